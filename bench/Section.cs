@@ -20,7 +20,9 @@ internal abstract class Section
         return time;
     }
 
-    /// <summary>Prints how long something takes, and how many times as long as the plainest code for the same.</summary>
+    /// <summary>
+    /// Prints how long something takes, and how many times as long as the plainest code for the same.
+    /// </summary>
     protected static void Compare(string what, Action action, Action plain)
     {
         double time = TimeOf(action);

@@ -136,7 +136,8 @@ public static class ServerSearch
         {
             var question = NetDataWriter.FromString(Question);
             Net.SendUnconnectedMessage(question, new IPEndPoint(IPAddress.Loopback, port));
-            // The system sends this into one network only: with a VPN or a second card that is often not the one at home.
+            // The system sends this into one network only: with a VPN or a second card that is often not the one at
+            // home.
             Net.SendBroadcast(question, port);
             foreach (var own in _own)
                 Net.SendUnconnectedMessage(question, new IPEndPoint(EverybodyBeside(own), port));

@@ -1,6 +1,9 @@
 namespace Sessions;
 
-/// <summary>Counts the ticks that all players of a session live by. It never jumps for a small error, but runs a little faster or slower.</summary>
+/// <summary>
+/// Counts the ticks that all players of a session live by. It never jumps for a small error, but runs a little faster
+/// or slower.
+/// </summary>
 internal sealed class SessionClock
 {
     private const double SmallError = .3;

@@ -1,6 +1,8 @@
 namespace Engine.Tests;
 
-/// <summary>Stands in for the screen: writes down what the open overlays show, and uses their controls as a tester would.</summary>
+/// <summary>
+/// Stands in for the screen: writes down what the open overlays show, and uses their controls as a tester would.
+/// </summary>
 public sealed class PaperPainter(TestGame game) : IOverlayPainter
 {
     private readonly List<string> _lines = [];

@@ -14,8 +14,8 @@ using Torvik.Places;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// What all bosses share: something to hit, eyes for a whole hall, a bar with a name, a tree of tasks to fight by, and ways to
-/// arrive and to be beaten.
+/// What all bosses share: something to hit, eyes for a whole hall, a bar with a name, a tree of tasks to fight by, and
+/// ways to arrive and to be beaten.
 /// </summary>
 public sealed class BossBody
 {

@@ -1,6 +1,8 @@
 namespace Torvik.Content.Clips;
 
-/// <summary>What only the player does. As with <see cref="HumanClips"/>, each use adds its own events at the moments named here.</summary>
+/// <summary>
+/// What only the player does. As with <see cref="HumanClips"/>, each use adds its own events at the moments named here.
+/// </summary>
 public static class DiggerClips
 {
     public const float MineHits = .36f;

@@ -1,7 +1,8 @@
 namespace Torvik.Content.Clips;
 
 /// <summary>
-/// Movement shared by everybody on two legs. The clips raise no events: each use adds its own, at the moments named here.
+/// Movement shared by everybody on two legs. The clips raise no events: each use adds its own, at the moments named
+/// here.
 /// <code>HumanClips.Shoot.On(HumanClips.ShootFires, nameof(PlayerAttack.Hit))</code>
 /// </summary>
 public static class HumanClips

@@ -37,7 +37,9 @@ internal static class Stance
             (J.FootL, 0, 0, 0),
         ];
 
-    /// <summary>Turns the feet against their legs, so that the soles stay level; up to when somebody falls over.</summary>
+    /// <summary>
+    /// Turns the feet against their legs, so that the soles stay level; up to when somebody falls over.
+    /// </summary>
     public static Clip LevelSoles(this Clip clip, float until = float.MaxValue)
     {
         const float Step = .06f;

@@ -15,8 +15,8 @@ using Velmora.SceneRestore;
 namespace Torvik.Content.DevTools;
 
 /// <summary>
-/// Maps on which anybody can be called to a fight, and one to push things about: <c>--scene "Test Ground"</c>, or from the
-/// debug window.
+/// Maps on which anybody can be called to a fight, and one to push things about: <c>--scene "Test Ground"</c>, or from
+/// the debug window.
 /// </summary>
 [Content]
 public static class TestGround

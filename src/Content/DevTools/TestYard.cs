@@ -9,8 +9,8 @@ using Velmora.SceneRestore;
 namespace Torvik.Content.DevTools;
 
 /// <summary>
-/// Bodies to push about on the test ground: crates to drag, one that hangs until it is torn off, a ball that comes back, and
-/// something that throws.
+/// Bodies to push about on the test ground: crates to drag, one that hangs until it is torn off, a ball that comes
+/// back, and something that throws.
 /// </summary>
 [Content]
 public static class TestYard

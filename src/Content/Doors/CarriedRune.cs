@@ -7,7 +7,9 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Doors;
 
-/// <summary>The rune of a door that is still shut: in the digger's hand, and under his health, beside the frenzy.</summary>
+/// <summary>
+/// The rune of a door that is still shut: in the digger's hand, and under his health, beside the frenzy.
+/// </summary>
 [Content]
 public static class CarriedRune
 {

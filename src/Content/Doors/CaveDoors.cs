@@ -11,8 +11,8 @@ using Torvik.Travel;
 namespace Torvik.Content.Doors;
 
 /// <summary>
-/// The doors of the floors. Their front is their own z: from there the player comes, sees what glows behind the door, and
-/// walks in.
+/// The doors of the floors. Their front is their own z: from there the player comes, sees what glows behind the door,
+/// and walks in.
 /// </summary>
 public static class CaveDoors
 {

@@ -6,7 +6,9 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Doors;
 
-/// <summary>The names over the doors. Their boards lean back, straight towards the eye of the game, which looks down at them.</summary>
+/// <summary>
+/// The names over the doors. Their boards lean back, straight towards the eye of the game, which looks down at them.
+/// </summary>
 public static class DoorSigns
 {
     /// <summary>World units of a canvas unit.</summary>

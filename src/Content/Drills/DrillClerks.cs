@@ -31,7 +31,9 @@ public sealed class DrillClerks : Component
     /// <summary>The parent of all clerks.</summary>
     public required GameObject Crowd { get; init; }
 
-    /// <summary>The clerks' health follows this upgrade, so that they take the same number of blows from everybody.</summary>
+    /// <summary>
+    /// The clerks' health follows this upgrade, so that they take the same number of blows from everybody.
+    /// </summary>
     public required AbstractUpgradeNode Strength { get; init; }
 
     protected override void OnStart()

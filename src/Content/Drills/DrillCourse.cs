@@ -20,8 +20,8 @@ using Velmora.Levels.LevelChunks;
 namespace Torvik.Content.Drills;
 
 /// <summary>
-/// Builds a level of Ambrose's course: a row of halls, each behind a chasm. Slingshots send players across. Where there are no
-/// clerks, things come out of the floor and the walls.
+/// Builds a level of Ambrose's course: a row of halls, each behind a chasm. Slingshots send players across. Where there
+/// are no clerks, things come out of the floor and the walls.
 /// </summary>
 internal sealed class DrillCourse
 {

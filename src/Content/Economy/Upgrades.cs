@@ -3,8 +3,8 @@ using Torvik.Economy;
 namespace Torvik.Content.Economy;
 
 /// <summary>
-/// What coins make stronger. Levels begin with 1, so the first entry of each table only repeats the second. Past its end a
-/// table goes on in a straight line. Prices and values are tuned together with ore and caves.
+/// What coins make stronger. Levels begin with 1, so the first entry of each table only repeats the second. Past its
+/// end a table goes on in a straight line. Prices and values are tuned together with ore and caves.
 /// </summary>
 [Content]
 public static class Upgrades

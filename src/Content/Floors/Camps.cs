@@ -32,8 +32,8 @@ public static class Camps
     private const int MostAtOnce = 4;
 
     /// <summary>
-    /// Seconds for which a camp stays as it is once it is left. A player who beats some of its staff outside only meets the
-    /// others when he comes back.
+    /// Seconds for which a camp stays as it is once it is left. A player who beats some of its staff outside only meets
+    /// the others when he comes back.
     /// </summary>
     private const float SecondsOfPatience = 12;
 
@@ -65,7 +65,9 @@ public static class Camps
 
     private static readonly Color Firelight = Color.Hex(0xFFA650);
 
-    /// <summary>A camp that can be won again and again, with a chest for it each time. Nobody knows who comes next.</summary>
+    /// <summary>
+    /// A camp that can be won again and again, with a chest for it each time. Nobody knows who comes next.
+    /// </summary>
     /// <param name="name">Begins with the cave's id. That the camp was won is saved under it.</param>
     /// <param name="radius">The radius of the room.</param>
     public static GameObject Camp(
@@ -144,8 +146,8 @@ public static class Camps
     }
 
     /// <summary>
-    /// The middle, or the nearest spot outside the rings of machines, waypoints and traps. Nobody should do two things at once
-    /// there, or be pierced while he looks into his chest.
+    /// The middle, or the nearest spot outside the rings of machines, waypoints and traps. Nobody should do two things
+    /// at once there, or be pierced while he looks into his chest.
     /// </summary>
     private static Vector3 FindPrizePlace(CaveBuilder cave, Vector2 middle, float radius)
     {

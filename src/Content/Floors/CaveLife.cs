@@ -19,12 +19,14 @@ using Torvik.Travel;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// Makes a floor a cave to dig in: rocks in their chunks, the light, the way in. Lay the rocks after everything that they grow
-/// round, and before anything is scattered.
+/// Makes a floor a cave to dig in: rocks in their chunks, the light, the way in. Lay the rocks after everything that
+/// they grow round, and before anything is scattered.
 /// </summary>
 public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
 {
-    /// <summary>Which of the floor's three ores each chunk holds: its own, the next one's, a glimpse of the one after.</summary>
+    /// <summary>
+    /// Which of the floor's three ores each chunk holds: its own, the next one's, a glimpse of the one after.
+    /// </summary>
     private static readonly int[] OreOfChunk = [0, 0, 1, 0, 1, 0, 2, 0, 1, 0, 1, 1];
 
     /// <summary>Room round a rock in which nothing is scattered.</summary>

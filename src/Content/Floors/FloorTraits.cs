@@ -5,7 +5,9 @@ using Torvik.Mining;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>What differs from floor to floor wherever the game goes by floors. A new one that lacks any of it does not compile.</summary>
+/// <summary>
+/// What differs from floor to floor wherever the game goes by floors. A new one that lacks any of it does not compile.
+/// </summary>
 internal sealed record FloorTraits
 {
     public required CaveStone Stone { get; init; }

@@ -12,8 +12,8 @@ using Torvik.Town;
 namespace Torvik.Content.Guidance;
 
 /// <summary>
-/// Four villagers in a cage that the office has forgotten to open. Door, run and hen are one scene; places are seen from
-/// the cave.
+/// Four villagers in a cage that the office has forgotten to open. Door, run and hen are one scene; places are seen
+/// from the cave.
 /// </summary>
 [Content]
 public static class CageScene

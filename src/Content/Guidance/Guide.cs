@@ -95,7 +95,9 @@ public static class Guide
             .With(new MoveHint { Hint = keys.Need<UiAnimScalable>(), ShowDelay = 3 });
     }
 
-    /// <summary>The ore on the player's back wants to be sold. Nobody who has left the village goes back for half a load.</summary>
+    /// <summary>
+    /// The ore on the player's back wants to be sold. Nobody who has left the village goes back for half a load.
+    /// </summary>
     public static Goal Stall =>
         new()
         {
@@ -237,8 +239,8 @@ public static class Guide
         cave is { IsBuilt: true, IsUnlocked: true } && HasSomethingToDo(cave);
 
     /// <summary>
-    /// A cave stays loaded until another one is entered. All others are remembered as they were last seen. If only a bridge was
-    /// left there, the player has something to do once he can pay for it.
+    /// A cave stays loaded until another one is entered. All others are remembered as they were last seen. If only a
+    /// bridge was left there, the player has something to do once he can pay for it.
     /// </summary>
     private static bool HasSomethingToDo(CaveLoadSettings cave)
     {

@@ -15,7 +15,9 @@ public static class GuideOrder
     /// <summary>The way from a storey that has no stairs.</summary>
     public const int WayDown = -2;
 
-    /// <summary>The prize of a fight comes before all rocks and before the way home: it takes no room in the backpack.</summary>
+    /// <summary>
+    /// The prize of a fight comes before all rocks and before the way home: it takes no room in the backpack.
+    /// </summary>
     public const int Won = -1;
 
     /// <summary>Home with the ore, and to the people who buy it.</summary>
@@ -30,7 +32,9 @@ public static class GuideOrder
     public const int WayBack = 50;
     private const int LowestDoor = 100;
 
-    /// <summary>The number of the rocks behind a bridge: after all whole heaps, before anybody goes back for leftovers.</summary>
+    /// <summary>
+    /// The number of the rocks behind a bridge: after all whole heaps, before anybody goes back for leftovers.
+    /// </summary>
     public const int BehindBridge = 79;
 
     /// <summary>The bridge to richer rocks, once no whole heap is left on this side.</summary>

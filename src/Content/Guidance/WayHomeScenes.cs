@@ -8,7 +8,9 @@ using Torvik.Town;
 
 namespace Torvik.Content.Guidance;
 
-/// <summary>The digger's first way home: into the portal behind those whom he has freed, and out of it among them.</summary>
+/// <summary>
+/// The digger's first way home: into the portal behind those whom he has freed, and out of it among them.
+/// </summary>
 public static class WayHomeScenes
 {
     private const double Leaps = 1.05;

@@ -8,7 +8,9 @@ using Torvik.Content.Town;
 
 namespace Torvik.Content.Halls;
 
-/// <summary>The terrace between town and caves: its halls, the lever that changes them, and how a new one is revealed.</summary>
+/// <summary>
+/// The terrace between town and caves: its halls, the lever that changes them, and how a new one is revealed.
+/// </summary>
 [Content]
 public static class HallOfDoors
 {

@@ -11,8 +11,8 @@ using Torvik.Town.TownPoints;
 namespace Torvik.Content.Halls;
 
 /// <summary>
-/// All three halls at once, to see a new one revealed, pull the lever and look at every door: <c>--scene "Halls of Doors"</c>.
-/// The new hall is revealed again at every start.
+/// All three halls at once, to see a new one revealed, pull the lever and look at every door: <c>--scene "Halls of
+/// Doors"</c>. The new hall is revealed again at every start.
 /// </summary>
 [Content]
 public static class HallsOfDoors

@@ -18,7 +18,8 @@ internal static class PlayerPack
     private static readonly Vector3 Spacing = new(.24f, .15f, .14f);
 
     /// <summary>
-    /// Degrees by which the load leans away from the head. When the digger runs, the head bends back and would go into it.
+    /// Degrees by which the load leans away from the head. When the digger runs, the head bends back and would go into
+    /// it.
     /// </summary>
     private const float Lean = 12;
 

@@ -9,7 +9,9 @@ using Torvik.Strolling;
 
 namespace Torvik.Content.Hero;
 
-/// <summary>A clerk who is paid to be hit; some of them hit back. It falls when its health is gone, and gets up again.</summary>
+/// <summary>
+/// A clerk who is paid to be hit; some of them hit back. It falls when its health is gone, and gets up again.
+/// </summary>
 public sealed class PracticeTarget : Component
 {
     private const float SecondsDown = 2.5f;

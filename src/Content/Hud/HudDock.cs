@@ -8,8 +8,8 @@ using static Torvik.Content.ScreenParts;
 namespace Torvik.Content;
 
 /// <summary>
-/// The buttons under the purse, from the right, two in a row. Each is added from its own file, in a function of the scene. The
-/// order of that function also says whose news come first. Hidden buttons leave no gap.
+/// The buttons under the purse, from the right, two in a row. Each is added from its own file, in a function of the
+/// scene. The order of that function also says whose news come first. Hidden buttons leave no gap.
 /// </summary>
 [Content]
 public static class HudDock

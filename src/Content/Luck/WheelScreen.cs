@@ -7,7 +7,9 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Luck;
 
-/// <summary>The Refund Wheel in the Vault: the Office gives something back, and prints a receipt of what it might be.</summary>
+/// <summary>
+/// The Refund Wheel in the Vault: the Office gives something back, and prints a receipt of what it might be.
+/// </summary>
 public static class WheelScreen
 {
     private const float Size = 560;

@@ -6,7 +6,9 @@ using Torvik.Machines;
 
 namespace Torvik.Content.Machines;
 
-/// <summary>Impounded mattresses whose springs are as good as new: they throw people over what lies behind them.</summary>
+/// <summary>
+/// Impounded mattresses whose springs are as good as new: they throw people over what lies behind them.
+/// </summary>
 [Content]
 public static class Mattresses
 {

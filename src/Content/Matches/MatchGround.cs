@@ -10,8 +10,8 @@ using Torvik.Multiplayer;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// A cellar in which all games that open it meet, with rocks and a clerk that they share. Start <c>--scene "Match Ground"</c>
-/// as often as you like.
+/// A cellar in which all games that open it meet, with rocks and a clerk that they share. Start <c>--scene "Match
+/// Ground"</c> as often as you like.
 /// </summary>
 [Content]
 public static class MatchGround

@@ -4,7 +4,9 @@ using Torvik.Places;
 
 namespace Torvik.Content.Mining;
 
-/// <summary>The four rocks of all caves, each as a whole and in its 7, 8, 9 or 10 parts. The ore dresses them.</summary>
+/// <summary>
+/// The four rocks of all caves, each as a whole and in its 7, 8, 9 or 10 parts. The ore dresses them.
+/// </summary>
 [Content]
 public static class RockTemplates
 {

@@ -2,7 +2,9 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Models;
 
-/// <summary>Clothes for anybody: built round the hips for the digger's chest, fitted by <see cref="Figure.OnChest"/>.</summary>
+/// <summary>
+/// Clothes for anybody: built round the hips for the digger's chest, fitted by <see cref="Figure.OnChest"/>.
+/// </summary>
 internal static class Clothes
 {
     /// <summary>An apron that covers the front from the chest down, with a flap over the legs.</summary>

@@ -3,8 +3,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Models;
 
 /// <summary>
-/// A person's measures. Joints and pieces of the body follow from them, so that everybody shares their clips. The standard ones
-/// are the digger's.
+/// A person's measures. Joints and pieces of the body follow from them, so that everybody shares their clips. The
+/// standard ones are the digger's.
 /// </summary>
 internal sealed class Figure
 {
@@ -55,7 +55,9 @@ internal sealed class Figure
     public Geometry OnChest(Geometry piece, J joint = J.Chest) =>
         piece.Scale(Girth, Torso / .54f, Girth * Depth).Move(0, Legs, 0).On(joint);
 
-    /// <summary>Puts a tool into the right fist: its handle runs up from the grip at the origin, its face looks to +z.</summary>
+    /// <summary>
+    /// Puts a tool into the right fist: its handle runs up from the grip at the origin, its face looks to +z.
+    /// </summary>
     public Geometry InHand(Geometry tool) => tool.Turn(118, 0, 0).Move(-Fist.X, Fist.Y, Fist.Z).On(J.Tool);
 
     /// <summary>The same in the left fist, hanging on the hand itself.</summary>

@@ -405,7 +405,9 @@ public sealed class CaveBuilder : PlaceBuilder
         }
     }
 
-    /// <summary>A row of great rocks within the wall. Those in front of the camera stay below its line to the digger.</summary>
+    /// <summary>
+    /// A row of great rocks within the wall. Those in front of the camera stay below its line to the digger.
+    /// </summary>
     private void AddRow(float depth, float spacing, float width, float tallest)
     {
         const float PitEdge = 1.6f;

@@ -2,7 +2,10 @@ using Torvik.Content.Models;
 
 namespace Torvik.Content.PlaceKit;
 
-/// <summary>The ground of one cave: uneven floor where the plan is open, and the mass of rock round it, which sinks into the dark.</summary>
+/// <summary>
+/// The ground of one cave: uneven floor where the plan is open, and the mass of rock round it, which sinks into the
+/// dark.
+/// </summary>
 public sealed class CaveGround
 {
     private const float Cell = 2.1f;

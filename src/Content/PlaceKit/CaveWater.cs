@@ -108,7 +108,9 @@ public sealed class CaveWater
         }
     }
 
-    /// <summary>Stones end to end with the water on their left, but for where another water opens or a way leads across.</summary>
+    /// <summary>
+    /// Stones end to end with the water on their left, but for where another water opens or a way leads across.
+    /// </summary>
     private static void LayEdge(CaveBuilder cave, Model edge, Vector2 from, Vector2 to, float lift = 0)
     {
         const float Length = 2 * WorldScale.UnitsPerMetre;

@@ -176,7 +176,9 @@ public sealed class FloorPlan
         return this;
     }
 
-    /// <summary>Large floors have a hundred pieces, of which three or four matter at a place. Several threads ask at once.</summary>
+    /// <summary>
+    /// Large floors have a hundred pieces, of which three or four matter at a place. Several threads ask at once.
+    /// </summary>
     private ReadOnlySpan<Step> StepsNear(Vector2 place)
     {
         var map = _map;

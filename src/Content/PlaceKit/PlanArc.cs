@@ -1,6 +1,8 @@
 namespace Torvik.Content.PlaceKit;
 
-/// <summary>A way along part of a circle, with round ends. 0 degrees is south of the circle's middle, 90 east.</summary>
+/// <summary>
+/// A way along part of a circle, with round ends. 0 degrees is south of the circle's middle, 90 east.
+/// </summary>
 internal sealed class PlanArc(Vector3 middle, float radius, float half, float from, float to) : IPlanPiece
 {
     private readonly Vector2 _middle = middle.AsXZ();

@@ -1,9 +1,9 @@
 namespace Torvik.Content.PlaceKit;
 
 /// <summary>
-/// The places of a chunk's rocks. They should look grown, not planted: close to the middle, in staggered rows that run aslant,
-/// with ragged edges and a few gaps, and never in a wall. Where there is room enough they leave niches free, and every other
-/// patch has a lane through it.
+/// The places of a chunk's rocks. They should look grown, not planted: close to the middle, in staggered rows that run
+/// aslant, with ragged edges and a few gaps, and never in a wall. Where there is room enough they leave niches free,
+/// and every other patch has a lane through it.
 /// </summary>
 internal sealed class RockPatch
 {

@@ -1,6 +1,8 @@
 namespace Torvik.Content.PlaceKit;
 
-/// <summary>Light on water, and what water throws on the walls beside it: thin bright lines that never keep still.</summary>
+/// <summary>
+/// Light on water, and what water throws on the walls beside it: thin bright lines that never keep still.
+/// </summary>
 public sealed class WaterShine : Effect
 {
     private const int Lines = 3;

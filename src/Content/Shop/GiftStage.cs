@@ -3,7 +3,9 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Shop;
 
-/// <summary>A small place far from everything, where gifts are handed over, and the camera that shows it on the canvas.</summary>
+/// <summary>
+/// A small place far from everything, where gifts are handed over, and the camera that shows it on the canvas.
+/// </summary>
 [Content]
 public static class GiftStage
 {

@@ -8,7 +8,9 @@ using Torvik.Town;
 
 namespace Torvik.Content.Tavern;
 
-/// <summary>Bram behind his counter: he walks to the barrel and back, thumps so that a mug foams over, and stretches.</summary>
+/// <summary>
+/// Bram behind his counter: he walks to the barrel and back, thumps so that a mug foams over, and stretches.
+/// </summary>
 internal static class Innkeeper
 {
     private const float WalkSeconds = 5.4f;

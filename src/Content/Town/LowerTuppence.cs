@@ -4,7 +4,9 @@ using Torvik.Content.PlaceKit;
 
 namespace Torvik.Content.Town;
 
-/// <summary>The village at the foot of Mount Arrears. North, towards the doors, is +z; the portal stands at the origin.</summary>
+/// <summary>
+/// The village at the foot of Mount Arrears. North, towards the doors, is +z; the portal stands at the origin.
+/// </summary>
 [Content]
 public static class LowerTuppence
 {

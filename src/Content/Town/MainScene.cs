@@ -10,7 +10,9 @@ using Torvik.Travel;
 
 namespace Torvik.Content.Town;
 
-/// <summary>The scene in which the game is played: the town with the hall of doors, and room for one cave at a time.</summary>
+/// <summary>
+/// The scene in which the game is played: the town with the hall of doors, and room for one cave at a time.
+/// </summary>
 [Content]
 public static class MainScene
 {

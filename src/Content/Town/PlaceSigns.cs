@@ -7,8 +7,8 @@ using static Kits.Ui;
 namespace Torvik.Content.Town;
 
 /// <summary>
-/// Small signs that float over a place as long as it has something for the player, and he is near. The remote value "sign_"
-/// and the icon's name switches each kind off.
+/// Small signs that float over a place as long as it has something for the player, and he is near. The remote value
+/// "sign_" and the icon's name switches each kind off.
 /// </summary>
 public static class PlaceSigns
 {

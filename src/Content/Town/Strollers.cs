@@ -83,7 +83,9 @@ public static class Strollers
         0xE8C878,
     ];
 
-    /// <summary>Four come out of the first cellar with the digger; with each floor that is won another one comes home.</summary>
+    /// <summary>
+    /// Four come out of the first cellar with the digger; with each floor that is won another one comes home.
+    /// </summary>
     [InScene(MainScene.Key)]
     public static IEnumerable<GameObject> Villagers()
     {

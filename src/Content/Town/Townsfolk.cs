@@ -16,7 +16,9 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Town;
 
-/// <summary>The people of Lower Tuppence, alive: each stands where it is put, looks at the player and has something to say.</summary>
+/// <summary>
+/// The people of Lower Tuppence, alive: each stands where it is put, looks at the player and has something to say.
+/// </summary>
 [Content]
 public static class Townsfolk
 {

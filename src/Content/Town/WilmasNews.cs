@@ -12,7 +12,9 @@ using Velmora.Achievements;
 
 namespace Torvik.Content.Town;
 
-/// <summary>Wilma knows everything first. With every floor that is won there is something to know, and gems to throw.</summary>
+/// <summary>
+/// Wilma knows everything first. With every floor that is won there is something to know, and gems to throw.
+/// </summary>
 [Content]
 public static class WilmasNews
 {

@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace Device;
 
-/// <summary>The service of the SDK's maker that tells how old a game's modules are. It listens on this machine only.</summary>
+/// <summary>
+/// The service of the SDK's maker that tells how old a game's modules are. It listens on this machine only.
+/// </summary>
 public sealed class ModuleReleases : IDisposable
 {
     private const int Fine = 0;

@@ -1,8 +1,8 @@
 namespace Engine.Desktop;
 
 /// <summary>
-/// The device's copies of short clips. Those that have not been played for longest give way when they take too much memory:
-/// each copy also holds the clip itself.
+/// The device's copies of short clips. Those that have not been played for longest give way when they take too much
+/// memory: each copy also holds the clip itself.
 /// </summary>
 internal sealed unsafe class ClipBuffers(long capacity = 16 << 20)
 {

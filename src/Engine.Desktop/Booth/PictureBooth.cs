@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Takes pictures of games with the real renderer, for tests and for people who make models and screens. It has one hidden
-/// window on a thread of its own. A program can have one booth at a time.
+/// Takes pictures of games with the real renderer, for tests and for people who make models and screens. It has one
+/// hidden window on a thread of its own. A program can have one booth at a time.
 /// </summary>
 public sealed class PictureBooth : IDisposable
 {

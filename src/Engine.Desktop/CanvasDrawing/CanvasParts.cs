@@ -1,6 +1,8 @@
 namespace Engine.Desktop;
 
-/// <summary>Everything of the canvas on the graphics card, so that it can be thrown away and made anew as a whole.</summary>
+/// <summary>
+/// Everything of the canvas on the graphics card, so that it can be thrown away and made anew as a whole.
+/// </summary>
 internal sealed class CanvasParts(Atlas atlas) : IDisposable
 {
     public QuadMesh Mesh { get; } = new();

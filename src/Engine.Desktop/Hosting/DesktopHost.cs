@@ -109,7 +109,10 @@ public sealed class DesktopHost : IDisposable
         _window.Dispose();
     }
 
-    /// <summary>A driver that was reset has lost the window's pictures, shapes and programs: a new window takes its place, the game goes on.</summary>
+    /// <summary>
+    /// A driver that was reset has lost the window's pictures, shapes and programs: a new window takes its place, the
+    /// game goes on.
+    /// </summary>
     internal void RestartGraphics()
     {
         Game.Log.Warning("The graphics card was lost and starts anew.");
@@ -147,7 +150,8 @@ public sealed class DesktopHost : IDisposable
     {
         Thread.Sleep(50);
         Raylib.PollInputEvents();
-        // Clicks that were meant for other programs must not press what lies under the mouse when the window comes back.
+        // Clicks that were meant for other programs must not press what lies under the mouse when the window comes
+        // back.
         NativeClicks.Take();
         _clicks = default;
         _timer.Restart();

@@ -146,7 +146,9 @@ internal sealed class DesktopWindow : IDisposable
         display.RefreshRate = rate > 0 ? rate : 60;
     }
 
-    /// <summary>Tells the running game how large its picture would be in full screen. Asking takes too long for each frame.</summary>
+    /// <summary>
+    /// Tells the running game how large its picture would be in full screen. Asking takes too long for each frame.
+    /// </summary>
     public static void MeasureScreen()
     {
         if (!HasMonitor)
@@ -208,7 +210,9 @@ internal sealed class DesktopWindow : IDisposable
         }
     }
 
-    /// <summary>The window library alone would make the window smaller each time where the system enlarges all.</summary>
+    /// <summary>
+    /// The window library alone would make the window smaller each time where the system enlarges all.
+    /// </summary>
     private void ToggleFull(bool isFull)
     {
         if (!isFull)

@@ -1,6 +1,9 @@
 namespace Engine.Desktop;
 
-/// <summary>Something drawn over the world, such as the canvas. Raylib's drawing state is its usual one: blending on, no depth test.</summary>
+/// <summary>
+/// Something drawn over the world, such as the canvas. Raylib's drawing state is its usual one: blending on, no depth
+/// test.
+/// </summary>
 public interface IDrawLayer
 {
     /// <summary>Layers with a lower order are drawn first.</summary>

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Asks Linux's window manager for the full screen. The window library only makes the window as large as the screen. The
-/// desktop's bars may then lie over it, and some managers never let it become small again.
+/// Asks Linux's window manager for the full screen. The window library only makes the window as large as the screen.
+/// The desktop's bars may then lie over it, and some managers never let it become small again.
 /// </summary>
 internal sealed unsafe partial class NativeFullScreen
 {

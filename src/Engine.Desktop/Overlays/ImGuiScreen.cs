@@ -2,7 +2,9 @@ using ImGuiNET;
 
 namespace Engine.Desktop;
 
-/// <summary>The library that knows what windows, fields and sliders are, with its letters, its input and its drawing.</summary>
+/// <summary>
+/// The library that knows what windows, fields and sliders are, with its letters, its input and its drawing.
+/// </summary>
 internal sealed unsafe class ImGuiScreen : IDisposable
 {
     private readonly nint _context = ImGui.CreateContext();

@@ -8,7 +8,9 @@ internal static class BlobShadows
     /// <summary>World units by which the disc is wider than its figure. From above, the body hides the rest.</summary>
     private const float Rim = .45f;
 
-    /// <summary>Keeps the disc above an uneven floor, and above mosaics, parquet and carpets that are laid on it.</summary>
+    /// <summary>
+    /// Keeps the disc above an uneven floor, and above mosaics, parquet and carpets that are laid on it.
+    /// </summary>
     private const float Lift = .18f;
 
     /// <summary>The height at which a jumping figure's disc is gone. It fades on the way there.</summary>

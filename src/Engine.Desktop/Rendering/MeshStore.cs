@@ -1,6 +1,8 @@
 namespace Engine.Desktop;
 
-/// <summary>Brings models onto the graphics card when they are first seen and takes them off when they have long been unused.</summary>
+/// <summary>
+/// Brings models onto the graphics card when they are first seen and takes them off when they have long been unused.
+/// </summary>
 internal sealed class MeshStore(bool waits) : IDisposable
 {
     private const int UnusedFrames = 900;

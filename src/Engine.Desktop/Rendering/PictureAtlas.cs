@@ -1,6 +1,8 @@
 namespace Engine.Desktop;
 
-/// <summary>The drawn pictures that stand in the world, all in one texture. Each is drawn when it is first seen.</summary>
+/// <summary>
+/// The drawn pictures that stand in the world, all in one texture. Each is drawn when it is first seen.
+/// </summary>
 internal sealed class PictureAtlas : IDisposable
 {
     /// <summary>

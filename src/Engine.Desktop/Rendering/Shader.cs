@@ -3,7 +3,9 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>A program on the graphics card and its inputs by name. Names that the program does not use are ignored.</summary>
+/// <summary>
+/// A program on the graphics card and its inputs by name. Names that the program does not use are ignored.
+/// </summary>
 internal sealed unsafe class Shader(uint id)
 {
     private readonly Dictionary<string, int> _locations = [];

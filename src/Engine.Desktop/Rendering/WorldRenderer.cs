@@ -226,7 +226,9 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         }
     }
 
-    /// <summary>A later camera of the window keeps the picture and clears only the depth, so that it draws over it.</summary>
+    /// <summary>
+    /// A later camera of the window keeps the picture and clears only the depth, so that it draws over it.
+    /// </summary>
     private static void Clear(Color? background, Color fog, bool clears, bool coverage)
     {
         var color = background ?? (coverage ? new Color(0, 0, 0, 0) : fog);

@@ -39,7 +39,10 @@ public sealed class Animator : Component
     /// <summary>Changes the finished pose, for example to turn the head to the player.</summary>
     public event Action<Pose>? Posing;
 
-    /// <summary>Another controller keeps the values, and the states and phases that it also has: taking a weapon in hand does not break the step.</summary>
+    /// <summary>
+    /// Another controller keeps the values, and the states and phases that it also has: taking a weapon in hand does
+    /// not break the step.
+    /// </summary>
     [Authored]
     public AnimatorController? Controller
     {
@@ -51,7 +54,9 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>0 stops the animator altogether: no events, no transitions, no fading; parameters and triggers wait.</summary>
+    /// <summary>
+    /// 0 stops the animator altogether: no events, no transitions, no fading; parameters and triggers wait.
+    /// </summary>
     [Authored]
     public float Speed
     {
@@ -81,7 +86,9 @@ public sealed class Animator : Component
     /// <summary>Switching the object off normally takes the animator back to its beginning (pools, panels).</summary>
     public bool KeepState { get; set; }
 
-    /// <summary>The clips' travel moves the object, unless an <see cref="IRootMotion"/> beside the animator takes it.</summary>
+    /// <summary>
+    /// The clips' travel moves the object, unless an <see cref="IRootMotion"/> beside the animator takes it.
+    /// </summary>
     public bool RootMotion { get; set; }
 
     public AnimatorCulling Culling { get; set; }
@@ -113,7 +120,9 @@ public sealed class Animator : Component
     /// <summary>The parameters that the controller knows.</summary>
     public IReadOnlyList<AnimParameter> Parameters => _controller?.Values ?? [];
 
-    /// <summary>The current state of the base layer; it counts from the moment it is entered, also while it still fades in.</summary>
+    /// <summary>
+    /// The current state of the base layer; it counts from the moment it is entered, also while it still fades in.
+    /// </summary>
     public string? State => _layers.Length == 0 ? null : StateOf(0);
 
     /// <summary>The finished pose of this moment.</summary>
@@ -155,8 +164,8 @@ public sealed class Animator : Component
         Live.Value.Run(game, static component => ((Animator)component).Advance());
 
     /// <summary>
-    /// A declared parameter that the controller lacks is ignored, so code for all enemies needs no tests. An unknown name
-    /// written as text is reported.
+    /// A declared parameter that the controller lacks is ignored, so code for all enemies needs no tests. An unknown
+    /// name written as text is reported.
     /// </summary>
     public void Set(NameId parameter, float value)
     {
@@ -241,7 +250,9 @@ public sealed class Animator : Component
     /// <summary>Lets <see cref="Posing"/> change the pose once more, even if no clip moves.</summary>
     public void Repose() => Touch();
 
-    /// <summary>A scene object that follows a joint, made when first asked for: the place for tools, hit boxes and effects.</summary>
+    /// <summary>
+    /// A scene object that follows a joint, made when first asked for: the place for tools, hit boxes and effects.
+    /// </summary>
     public Transform Bone(J joint) => (_bones ??= new(this)).Get(joint);
 
     protected override void OnCreate() => _isCreated = true;

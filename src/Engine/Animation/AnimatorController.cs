@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>An animation state machine as data, shared by all animators that use it. It itself is the base layer.</summary>
+/// <summary>
+/// An animation state machine as data, shared by all animators that use it. It itself is the base layer.
+/// </summary>
 public sealed class AnimatorController : AnimLayer
 {
     private readonly Dictionary<int, int> _indices = [];

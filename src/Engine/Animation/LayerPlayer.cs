@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>One layer of an animator at work. The last playing state is the current one; those before it fade out under it.</summary>
+/// <summary>
+/// One layer of an animator at work. The last playing state is the current one; those before it fade out under it.
+/// </summary>
 internal sealed class LayerPlayer(Animator animator, AnimLayer layer, int index)
 {
     /// <summary>
@@ -74,8 +76,8 @@ internal sealed class LayerPlayer(Animator animator, AnimLayer layer, int index)
     }
 
     /// <summary>
-    /// Time comes first, then decisions. What is due in this frame happens in order and at its exact moment; only then are the
-    /// parameters looked at that were set in this frame.
+    /// Time comes first, then decisions. What is due in this frame happens in order and at its exact moment; only then
+    /// are the parameters looked at that were set in this frame.
     /// </summary>
     /// <returns>False when an event changed the animator so much that the frame is over for it.</returns>
     public bool Run(double seconds)
@@ -227,8 +229,8 @@ internal sealed class LayerPlayer(Animator animator, AnimLayer layer, int index)
     }
 
     /// <summary>
-    /// Tries the transitions that count in every state. The first one whose condition holds wins, and its state stays. So two
-    /// flags that are both set don't fight.
+    /// Tries the transitions that count in every state. The first one whose condition holds wins, and its state stays.
+    /// So two flags that are both set don't fight.
     /// </summary>
     private bool TakeAny(PlayingState playing, bool timedOnly)
     {

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Components that the engine updates as a group; safe against changes while it runs, without garbage.</summary>
+/// <summary>
+/// Components that the engine updates as a group; safe against changes while it runs, without garbage.
+/// </summary>
 internal sealed class LiveList<T>
     where T : Component
 {

@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The name of a parameter, state or layer as a number. It is the same on every machine, so it can be sent to other players.
+/// The name of a parameter, state or layer as a number. It is the same on every machine, so it can be sent to other
+/// players.
 /// </summary>
 public readonly struct NameId(int value, string? text = null)
 {

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The scene properties that an animator's clips move. If the current clip does not mention a property, it goes back to what it
-/// was at the start, so no state depends on the one before.
+/// The scene properties that an animator's clips move. If the current clip does not mention a property, it goes back to
+/// what it was at the start, so no state depends on the one before.
 /// </summary>
 internal sealed class ObjectCurves(GameObject root)
 {

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>One state at work in a layer: how far it has come and what happens next in it. Kept and used again.</summary>
+/// <summary>
+/// One state at work in a layer: how far it has come and what happens next in it. Kept and used again.
+/// </summary>
 internal sealed class PlayingState
 {
     public AnimState State { get; private set; } = null!;

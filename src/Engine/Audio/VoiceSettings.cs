@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>How an output has to play one clip at this moment, with everything about distance and groups worked out.</summary>
+/// <summary>
+/// How an output has to play one clip at this moment, with everything about distance and groups worked out.
+/// </summary>
 /// <param name="Gain">Volume of the direct sound and of its share of the echo.</param>
 /// <param name="DirectGain">Further factor of the direct sound only: the echo of a distant sound outlives it.</param>
 /// <param name="EchoGain">Further factor of the share that goes into the room's echo.</param>

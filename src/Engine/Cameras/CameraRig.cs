@@ -10,7 +10,9 @@ public sealed class CameraRig : Component
     /// <summary>The order of the rig. Whatever cameras follow must have a lower one.</summary>
     public const int Turn = -1000;
 
-    /// <summary>A blend that would turn further than this (cosine) shows nothing but walls, so it becomes a cut.</summary>
+    /// <summary>
+    /// A blend that would turn further than this (cosine) shows nothing but walls, so it becomes a cut.
+    /// </summary>
     private const float FurthestTurn = -.2f;
 
     /// <summary>

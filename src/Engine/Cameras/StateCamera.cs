@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Shows the camera that belongs to its animator's state. The cameras are its children and do not compete by themselves.</summary>
+/// <summary>
+/// Shows the camera that belongs to its animator's state. The cameras are its children and do not compete by
+/// themselves.
+/// </summary>
 public sealed class StateCamera : VirtualCamera
 {
     private readonly ShotList _shots = new();

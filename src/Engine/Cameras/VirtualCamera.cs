@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A place to film from. The rig shows the active one with the highest priority; of equals the one activated last.</summary>
+/// <summary>
+/// A place to film from. The rig shows the active one with the highest priority; of equals the one activated last.
+/// </summary>
 public class VirtualCamera : Component
 {
     /// <summary>The distance of what is looked at when nothing else is known.</summary>

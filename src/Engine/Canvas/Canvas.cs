@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The root of a screen. Its units are pixels of a 1280x720 screen; larger screens show the same, sharper.</summary>
+/// <summary>
+/// The root of a screen. Its units are pixels of a 1280x720 screen; larger screens show the same, sharper.
+/// </summary>
 [Order(-100)]
 public sealed class Canvas : Component, IScreen
 {
@@ -43,8 +45,8 @@ public sealed class Canvas : Component, IScreen
     protected override void OnDisable() => Canvases.Current.Remove(this);
 
     /// <summary>
-    /// Stands in the world at its Transform instead of on the screen: a sign, a price. Its size is that of its rectangle,
-    /// its units are those of the world times the Transform's scale. It lies over the world's picture.
+    /// Stands in the world at its Transform instead of on the screen: a sign, a price. Its size is that of its
+    /// rectangle, its units are those of the world times the Transform's scale. It lies over the world's picture.
     /// </summary>
     public bool IsInWorld { get; set; }
 

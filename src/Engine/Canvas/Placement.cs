@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Short words to say where an object stands on its canvas. Each returns the object, so they can be chained.</summary>
+/// <summary>
+/// Short words to say where an object stands on its canvas. Each returns the object, so they can be chained.
+/// </summary>
 public static class Placement
 {
     /// <summary>Holds on to a place of the parent; the distances go inwards (from the middle: right and up).</summary>
@@ -90,7 +92,9 @@ public static class Placement
         return node;
     }
 
-    /// <summary>Moves the pivot to the middle while the rectangle stays: what is turned or zoomed wants it there.</summary>
+    /// <summary>
+    /// Moves the pivot to the middle while the rectangle stays: what is turned or zoomed wants it there.
+    /// </summary>
     public static GameObject Center(this GameObject node)
     {
         var rect = node.Rect;

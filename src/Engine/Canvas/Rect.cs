@@ -66,7 +66,9 @@ public sealed class Rect
         }
     }
 
-    /// <summary>The size, or along a stretched axis what is added to the distance of the anchors. Unset: that of the content.</summary>
+    /// <summary>
+    /// The size, or along a stretched axis what is added to the distance of the anchors. Unset: that of the content.
+    /// </summary>
     public Vector2 SizeDelta
     {
         get => _size;
@@ -327,7 +329,9 @@ public sealed class Rect
     /// <summary>A way to the right goes to the left in the mirror.</summary>
     private Vector2 Turned(Vector2 way) => _isMirrored ? way with { X = -way.X } : way;
 
-    /// <summary>The place of a pivot, counted from that of the parent, on the other side of the parent's middle.</summary>
+    /// <summary>
+    /// The place of a pivot, counted from that of the parent, on the other side of the parent's middle.
+    /// </summary>
     private static Vector2 MirroredIn(Rect parent, Vector2 at, Vector2 size, Vector2 pivot) =>
         parent.MirrorsContent
             ? at with

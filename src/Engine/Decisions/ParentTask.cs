@@ -3,7 +3,8 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// A task that runs others, one at a time. While it <see cref="MayRun"/>, a child that has ended is followed by the next
+/// A task that runs others, one at a time. While it <see cref="MayRun"/>, a child that has ended is followed by the
+/// next
 /// <see cref="ChildToRun"/>; then the last one's result is its own.
 /// </summary>
 public abstract class ParentTask : TreeTask, IEnumerable<TreeTask>

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Which running tasks have to stop when a condition of a composite task, once decided, turns out otherwise.</summary>
+/// <summary>
+/// Which running tasks have to stop when a condition of a composite task, once decided, turns out otherwise.
+/// </summary>
 [Flags]
 public enum TaskAborts
 {

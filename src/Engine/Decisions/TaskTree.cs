@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Engine;
 
 /// <summary>
-/// Decides what its object does by running a tree of tasks, once a frame. It starts when it is enabled, and what runs when
-/// it is disabled is interrupted.
+/// Decides what its object does by running a tree of tasks, once a frame. It starts when it is enabled, and what runs
+/// when it is disabled is interrupted.
 /// </summary>
 public sealed class TaskTree : Component
 {

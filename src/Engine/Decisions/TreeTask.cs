@@ -90,7 +90,9 @@ public abstract class TreeTask
 
     private protected virtual void InterruptChildren() { }
 
-    /// <summary>A task that throws has failed: the others can still do something sensible, such as another attack.</summary>
+    /// <summary>
+    /// A task that throws has failed: the others can still do something sensible, such as another attack.
+    /// </summary>
     private TaskResult TryUpdate()
     {
         try

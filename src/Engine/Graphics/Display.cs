@@ -76,8 +76,8 @@ public sealed class Display
     public bool IsWorldStill { get; set; }
 
     /// <summary>
-    /// Set while a page covers everything. The next picture then takes as long as it needs to prepare what later ones may
-    /// suddenly ask for. The renderer takes it back.
+    /// Set while a page covers everything. The next picture then takes as long as it needs to prepare what later ones
+    /// may suddenly ask for. The renderer takes it back.
     /// </summary>
     public bool IsPreparing { get; set; }
 

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>A lamp, torch or glowing ore that stays where it was switched on. There may be thousands: the level's <see cref="LightGrid"/> holds their sum.</summary>
+/// <summary>
+/// A lamp, torch or glowing ore that stays where it was switched on. There may be thousands: the level's
+/// <see cref="LightGrid"/> holds their sum.
+/// </summary>
 public sealed class FixedLight : Component
 {
     internal static readonly PerGame<List<FixedLight>> Shown = new(() => []);

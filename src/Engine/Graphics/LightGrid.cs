@@ -2,7 +2,8 @@ namespace Engine;
 
 /// <summary>
 /// The light of a level's floor plan: the sum of all fixed lights, their main direction, and the shade round
-/// everything that stands there. Any number of lamps costs the renderer the same. When a rock vanishes, only its patch is worked out anew.
+/// everything that stands there. Any number of lamps costs the renderer the same. When a rock vanishes, only its patch
+/// is worked out anew.
 /// </summary>
 public sealed class LightGrid : Component
 {

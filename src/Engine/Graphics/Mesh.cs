@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>One corner as the graphics card reads it: 28 bytes. Four-byte fields hold their first component lowest.</summary>
+/// <summary>
+/// One corner as the graphics card reads it: 28 bytes. Four-byte fields hold their first component lowest.
+/// </summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct Vertex
 {

@@ -38,12 +38,14 @@ public class MeshRenderer : Component
     public Surface? Surface { get; set; }
 
     /// <summary>
-    /// Whether a camera saw it in the last frame. Without a window everything counts as seen, so that rules that depend on this
-    /// still run.
+    /// Whether a camera saw it in the last frame. Without a window everything counts as seen, so that rules that depend
+    /// on this still run.
     /// </summary>
     public bool IsSeen => IsActive && (!Display.Current.HasRenderer || SeenFrame >= Time.Frame - 1);
 
-    /// <summary>The corners of the upright box round what it shows, in the world; nothing while its model is not built.</summary>
+    /// <summary>
+    /// The corners of the upright box round what it shows, in the world; nothing while its model is not built.
+    /// </summary>
     public (Vector3 Least, Vector3 Most)? WorldBox
     {
         get

@@ -6,7 +6,9 @@ public enum Detail
     Low,
 }
 
-/// <summary>A shape made by code, in two degrees of detail. Each is built when it is first asked for, on whatever thread asks.</summary>
+/// <summary>
+/// A shape made by code, in two degrees of detail. Each is built when it is first asked for, on whatever thread asks.
+/// </summary>
 public sealed class Model : ISharedData
 {
     private readonly Func<Detail, Mesh> _build;

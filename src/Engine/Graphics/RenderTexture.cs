@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>A picture that cameras draw into and the canvas shows. The graphics card's side of it exists only while a window does.</summary>
+/// <summary>
+/// A picture that cameras draw into and the canvas shows. The graphics card's side of it exists only while a window
+/// does.
+/// </summary>
 public sealed class RenderTexture(string name, int width, int height) : ITexture, ISharedData
 {
     public string Name => name;
@@ -13,7 +16,10 @@ public sealed class RenderTexture(string name, int width, int height) : ITexture
     /// </summary>
     public bool IsLikeWindow { get; init; }
 
-    /// <summary>The graphics card's number of the picture (its lowest row first, colours premultiplied); 0 until it was drawn once.</summary>
+    /// <summary>
+    /// The graphics card's number of the picture (its lowest row first, colours premultiplied); 0 until it was drawn
+    /// once.
+    /// </summary>
     public uint Handle { get; internal set; }
 
     /// <summary>Counts the pictures drawn into it, to tell when it has to be shown again.</summary>

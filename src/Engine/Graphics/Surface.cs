@@ -26,8 +26,8 @@ public sealed class Surface
     public float OutlineDepth { get; set; } = .08f;
 
     /// <summary>
-    /// The colour in which the object's shape, with its outline, is seen through what stands in front of it. With null it is
-    /// hidden there.
+    /// The colour in which the object's shape, with its outline, is seen through what stands in front of it. With null
+    /// it is hidden there.
     /// </summary>
     public Color? Silhouette { get; set; }
 
@@ -47,7 +47,9 @@ public sealed class Surface
 
     public bool IsTransparent => Color.A < .999f;
 
-    /// <summary>True when nothing but an outline is set, so that the object itself can be drawn with all others.</summary>
+    /// <summary>
+    /// True when nothing but an outline is set, so that the object itself can be drawn with all others.
+    /// </summary>
     internal bool IsPlain =>
         Color == Color.White
         && Dissolve <= 0

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// The buttons of one kind of device. What the device reports is gathered and shown from the next frame on. So all parts of a
-/// frame see the same, and a press shorter than a frame isn't lost.
+/// The buttons of one kind of device. What the device reports is gathered and shown from the next frame on. So all
+/// parts of a frame see the same, and a press shorter than a frame isn't lost.
 /// </summary>
 public sealed class Buttons<T>
     where T : unmanaged, Enum

@@ -68,23 +68,27 @@ public sealed class InputState
     /// <summary>The presses of the keys for "back".</summary>
     public PressRow Backs { get; } = new();
 
-    /// <summary>While locked, pointer and fingers can press nothing new; what is held goes on and can be let go.</summary>
+    /// <summary>
+    /// While locked, pointer and fingers can press nothing new; what is held goes on and can be let go.
+    /// </summary>
     public LockSet PointerLocks { get; } = new();
 
     /// <summary>True while the player types into a field. Keys then mean letters and no actions.</summary>
     public bool IsTyping { get; set; }
 
     /// <summary>
-    /// While the buttons of a screen are chosen by keys. Arrows, Enter, Space, the gamepad's cross, left stick and lower button
-    /// then do that, and no actions. It lasts a little longer than the screen, for players who hammer on the space bar to get
-    /// past it.
+    /// While the buttons of a screen are chosen by keys. Arrows, Enter, Space, the gamepad's cross, left stick and
+    /// lower button then do that, and no actions. It lasts a little longer than the screen, for players who hammer on
+    /// the space bar to get past it.
     /// </summary>
     public bool IsChoosing { get; set; }
 
     /// <summary>True if a stick is held or a button of a gamepad is pressed in this frame.</summary>
     public bool IsPadUsed { get; private set; }
 
-    /// <summary>A gamepad was used last, not keys, mouse or fingers. Signs on the screen name its buttons then.</summary>
+    /// <summary>
+    /// A gamepad was used last, not keys, mouse or fingers. Signs on the screen name its buttons then.
+    /// </summary>
     public bool IsPadInHand { get; private set; }
 
     public IClipboard Clipboard { get; set; } = new OwnClipboard();

@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Presses in such quick succession that nobody looks up between them. All are meant for what was there at the first one.
+/// Presses in such quick succession that nobody looks up between them. All are meant for what was there at the first
+/// one.
 /// </summary>
 public sealed class PressRow
 {

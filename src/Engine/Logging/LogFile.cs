@@ -87,7 +87,9 @@ public sealed class LogFile : IDisposable
             }
     }
 
-    /// <summary>Between the game's own calls a task leaves dozens of the runtime's, which say nothing about a warning.</summary>
+    /// <summary>
+    /// Between the game's own calls a task leaves dozens of the runtime's, which say nothing about a warning.
+    /// </summary>
     private static string TraceOf(LogLine line) =>
         line.Severity == LogSeverity.Exception
             ? line.Trace!.TrimEnd()

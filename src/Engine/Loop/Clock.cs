@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Game time and real time, moved by frames. Also a standard TimeProvider: <c>Task.Delay(span, clock)</c> follows the time that
-/// a test lets pass.
+/// Game time and real time, moved by frames. Also a standard TimeProvider: <c>Task.Delay(span, clock)</c> follows the
+/// time that a test lets pass.
 /// </summary>
 public sealed class Clock : TimeProvider
 {
@@ -48,7 +48,9 @@ public sealed class Clock : TimeProvider
     /// <summary>The date at the start, for games whose date is not the device's.</summary>
     public DateTimeOffset Utc { get; set; } = DateTimeOffset.UnixEpoch;
 
-    /// <summary>Whether the date is the device's, which players may change at any time. Timers don't follow it.</summary>
+    /// <summary>
+    /// Whether the date is the device's, which players may change at any time. Timers don't follow it.
+    /// </summary>
     public bool HasDeviceDate { get; set; }
 
     internal bool IsInPhysicsStep { get; set; }

@@ -52,8 +52,8 @@ public sealed class Game : IDisposable
     public bool LogErrors = true;
 
     /// <summary>
-    /// Whether work that can wait is spread over frames, by the time it takes. Without this a game takes the same course on
-    /// every machine, however busy it is.
+    /// Whether work that can wait is spread over frames, by the time it takes. Without this a game takes the same
+    /// course on every machine, however busy it is.
     /// </summary>
     public bool KeepsFrameRate = true;
 
@@ -89,7 +89,9 @@ public sealed class Game : IDisposable
     /// <summary>The source of <see cref="Dice"/>. With a seed the game takes the same course again.</summary>
     public Random Random { get; set; } = new();
 
-    /// <summary>Runs all start hooks around the load of the first scene. Tests that need less load a scene directly.</summary>
+    /// <summary>
+    /// Runs all start hooks around the load of the first scene. Tests that need less load a scene directly.
+    /// </summary>
     public void Start(string firstScene)
     {
         var hooks = Registry.All.CreateStartHooks();

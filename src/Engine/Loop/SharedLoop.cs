@@ -3,8 +3,8 @@ using System.Runtime.ExceptionServices;
 namespace Engine;
 
 /// <summary>
-/// A loop that other cores help with if they are free. Unlike <see cref="Parallel"/> it never waits for helpers that have
-/// not begun: while models are built, those stand behind hundreds of them.
+/// A loop that other cores help with if they are free. Unlike <see cref="Parallel"/> it never waits for helpers that
+/// have not begun: while models are built, those stand behind hundreds of them.
 /// </summary>
 public sealed class SharedLoop : IThreadPoolWorkItem
 {

@@ -7,7 +7,9 @@ public static class Numbers
     public static float MoveTowards(float from, float to, float most) =>
         MathF.Abs(to - from) <= most ? to : from + MathF.Sign(to - from) * most;
 
-    /// <summary>Carries a number over from one range to another, also from outside: 15 of 0 to 10 is 250 of 100 to 200.</summary>
+    /// <summary>
+    /// Carries a number over from one range to another, also from outside: 15 of 0 to 10 is 250 of 100 to 200.
+    /// </summary>
     public static float Map(float value, float from, float to, float newFrom, float newTo) =>
         newFrom + (newTo - newFrom) * MapTo01(value, from, to);
 

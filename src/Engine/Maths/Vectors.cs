@@ -78,7 +78,9 @@ public static class Vectors
         return lengths < 1e-10f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(from, to) / lengths, -1, 1)) * 180 / MathF.PI;
     }
 
-    /// <summary>A point of the bow from a start to an end that leans towards a third point. It goes on beyond 0 and 1.</summary>
+    /// <summary>
+    /// A point of the bow from a start to an end that leans towards a third point. It goes on beyond 0 and 1.
+    /// </summary>
     public static Vector3 CubicBezier(Vector3 start, Vector3 lean, Vector3 end, float part) =>
         Vector3.Lerp(Vector3.Lerp(start, lean, part), Vector3.Lerp(lean, end, part), part);
 

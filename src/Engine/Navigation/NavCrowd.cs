@@ -95,7 +95,8 @@ internal sealed class NavCrowd(Navigation navigation)
         if (distance < 1e-4f)
             return default;
         float speed = agent.Pace;
-        // One long frame must not lead past the end: what lies there may be closed, and it would run against that for ever.
+        // One long frame must not lead past the end: what lies there may be closed, and it would run against that for
+        // ever.
         if (agent.AutoBraking)
             speed = MathF.Min(speed, MathF.Min(MathF.Sqrt(1.4f * agent.Acceleration * left), left / seconds));
         return way / distance * speed;
@@ -188,8 +189,8 @@ internal sealed class NavCrowd(Navigation navigation)
             foreach (var (_, other) in _near)
                 _avoidance.Add(agent, other, seconds);
             wanted = _avoidance.Solve(wanted, agent.Pace);
-            // Where many push towards one place, they form an arch that blocks everybody. Giving way against a wall doesn't
-            // help, so some have to squeeze past.
+            // Where many push towards one place, they form an arch that blocks everybody. Giving way against a wall
+            // doesn't help, so some have to squeeze past.
             float ease = Vector2.Dot(wanted, agent.Wish) / agent.Wish.LengthSquared();
             bool isStuck = agent.BarredFor > 0 || ease < .1f;
             // An agent that has got half through keeps its boldness, or it would be thrown back.
@@ -231,8 +232,8 @@ internal sealed class NavCrowd(Navigation navigation)
     }
 
     /// <summary>
-    /// Paths bend where closed cells end. An agent that has passed such a corner slightly off the path, even by a hair's
-    /// breadth, is held by the next closed cell, though the way beside it is free.
+    /// Paths bend where closed cells end. An agent that has passed such a corner slightly off the path, even by a
+    /// hair's breadth, is held by the next closed cell, though the way beside it is free.
     /// </summary>
     private static void StepAside(NavAgent agent, Vector2 step, float length)
     {
@@ -256,7 +257,9 @@ internal sealed class NavCrowd(Navigation navigation)
         }
     }
 
-    /// <summary>An agent that others have pushed off the way may stand in front of a corner now, and needs a new way.</summary>
+    /// <summary>
+    /// An agent that others have pushed off the way may stand in front of a corner now, and needs a new way.
+    /// </summary>
     private static void WatchProgress(NavAgent agent, float speed, float seconds)
     {
         agent.BarredFor = speed < agent.Flow.Length() * .3f ? agent.BarredFor + seconds : 0;

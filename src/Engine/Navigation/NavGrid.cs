@@ -24,7 +24,9 @@ internal sealed class NavGrid
     /// <summary>For each direction 4 bits: 0 if there is no way, otherwise 8 plus the change of floor.</summary>
     private readonly uint[] _ways;
 
-    /// <summary>How many obstacles lie on a cell. They are counted, so that overlapping ones can go one by one.</summary>
+    /// <summary>
+    /// How many obstacles lie on a cell. They are counted, so that overlapping ones can go one by one.
+    /// </summary>
     private readonly ushort[] _blocks;
 
     public NavGrid(Bounds area, NavSettings settings)

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A way over walkable ground. Keep one and let it be filled again, so that searching makes no garbage.</summary>
+/// <summary>
+/// A way over walkable ground. Keep one and let it be filled again, so that searching makes no garbage.
+/// </summary>
 public sealed class NavPath
 {
     internal readonly List<Vector3> Points = [];

@@ -7,8 +7,8 @@ namespace Engine;
 internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas areas)
 {
     /// <summary>
-    /// A way into a rectangle. It knows what can be seen of the rectangle's door from the last corner where all ways through
-    /// the same doors bend. Lengths are those of the tight path.
+    /// A way into a rectangle. It knows what can be seen of the rectangle's door from the last corner where all ways
+    /// through the same doors bend. Lengths are those of the tight path.
     /// </summary>
     private struct Visit
     {
@@ -168,7 +168,9 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
         return nearest;
     }
 
-    /// <summary>Spreads from the wish, under obstacles but round walls, until it meets ground that the search has come to.</summary>
+    /// <summary>
+    /// Spreads from the wish, under obstacles but round walls, until it meets ground that the search has come to.
+    /// </summary>
     /// <returns>Null if no ground would lead there even without obstacles.</returns>
     private (int Visit, int Cell)? FindBreach(Vector3 wish, float reach)
     {

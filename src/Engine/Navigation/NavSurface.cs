@@ -12,7 +12,9 @@ public sealed class NavSurface : Component
     private NavGrid? _grid;
     private IEnumerator<bool>? _building;
 
-    /// <summary>The middle of the box, in the world as seen from the object's place; the object's turn doesn't count.</summary>
+    /// <summary>
+    /// The middle of the box, in the world as seen from the object's place; the object's turn doesn't count.
+    /// </summary>
     public Vector3 Centre { get; set; }
     public Vector3 Size { get; set; } = new(100, 20, 100);
     public NavSettings Settings { get; set; } = NavSettings.Default;

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Everything about walking in one game: where agents can walk, paths, and the agents that follow them.</summary>
+/// <summary>
+/// Everything about walking in one game: where agents can walk, paths, and the agents that follow them.
+/// </summary>
 public sealed class Navigation
 {
     /// <summary>Milliseconds of each frame for building new ground.</summary>

@@ -6,6 +6,8 @@ namespace Engine;
 /// </summary>
 public interface IShareable
 {
-    /// <summary>Adds a <see cref="NetworkObject"/> to the component's own object, and whatever else players share of it.</summary>
+    /// <summary>
+    /// Adds a <see cref="NetworkObject"/> to the component's own object, and whatever else players share of it.
+    /// </summary>
     void BecomeShared();
 }

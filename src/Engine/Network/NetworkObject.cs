@@ -23,8 +23,8 @@ public sealed class NetworkObject : Component
     public bool LocalOnly { get; set; }
 
     /// <summary>
-    /// Classes of components for the game of the object's player only, such as those that save or that fill the screen. The
-    /// copies in other games are made without them.
+    /// Classes of components for the game of the object's player only, such as those that save or that fill the screen.
+    /// The copies in other games are made without them.
     /// </summary>
     public IReadOnlyList<Type> OnlyForPlayer { get; set; } = [];
 
@@ -80,7 +80,9 @@ public sealed class NetworkObject : Component
             (_behaviours[i].Object, _behaviours[i].Number) = (this, (byte)i);
     }
 
-    /// <summary>An object that is destroyed without being despawned leaves the match while its parts still work.</summary>
+    /// <summary>
+    /// An object that is destroyed without being despawned leaves the match while its parts still work.
+    /// </summary>
     protected override void OnDisable()
     {
         if (!this.Exists())

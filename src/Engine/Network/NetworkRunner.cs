@@ -5,8 +5,9 @@ using Sessions;
 namespace Engine;
 
 /// <summary>
-/// This game's part in a match: brings objects into it and knows its players. <see cref="Connect"/> leads to the games of
-/// others. <see cref="StartSolo"/> runs a match within this game, to which <see cref="AddPeer"/> adds players for tests.
+/// This game's part in a match: brings objects into it and knows its players. <see cref="Connect"/> leads to the games
+/// of others. <see cref="StartSolo"/> runs a match within this game, to which <see cref="AddPeer"/> adds players for
+/// tests.
 /// </summary>
 public sealed class NetworkRunner : ISessionListener
 {
@@ -71,7 +72,9 @@ public sealed class NetworkRunner : ISessionListener
     public bool IsMaster => !LocalPlayer.IsNone && Master == LocalPlayer;
     public IReadOnlyList<PlayerRef> ActivePlayers => _players;
 
-    /// <summary>The session by its name, with the token for coming back, and whether others can find and enter it.</summary>
+    /// <summary>
+    /// The session by its name, with the token for coming back, and whether others can find and enter it.
+    /// </summary>
     public SessionClient Session => _session;
 
     /// <summary>
@@ -250,7 +253,9 @@ public sealed class NetworkRunner : ISessionListener
         Appear(record);
     }
 
-    /// <summary>Leaves the match. All objects made for it go here; the others play on, and the player may come back.</summary>
+    /// <summary>
+    /// Leaves the match. All objects made for it go here; the others play on, and the player may come back.
+    /// </summary>
     public void Shutdown(EndReason reason = EndReason.Ok)
     {
         Game.Current.Quitting -= Quit;

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Keeps the object's pose the same for all players. The game that has the authority moves the Transform; the others see it
-/// a moment later, but without a jerk.
+/// Keeps the object's pose the same for all players. The game that has the authority moves the Transform; the others
+/// see it a moment later, but without a jerk.
 /// </summary>
 public partial class NetworkTransform : NetworkBehaviour
 {

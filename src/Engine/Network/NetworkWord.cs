@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Networked numbers are kept as whole words. So all peers and the server hold exactly the same, and small changes are short on
-/// the wire.
+/// Networked numbers are kept as whole words. So all peers and the server hold exactly the same, and small changes are
+/// short on the wire.
 /// </summary>
 internal static class NetworkWord
 {

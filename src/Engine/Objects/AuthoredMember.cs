@@ -5,8 +5,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// A member that content sets: a public field, a public property without code, a public collection that an initializer fills,
-/// or a property marked <see cref="AuthoredAttribute"/>. Copies and checks go by this list.
+/// A member that content sets: a public field, a public property without code, a public collection that an initializer
+/// fills, or a property marked <see cref="AuthoredAttribute"/>. Copies and checks go by this list.
 /// </summary>
 public sealed class AuthoredMember
 {

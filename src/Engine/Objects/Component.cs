@@ -86,7 +86,9 @@ public abstract class Component
     /// </summary>
     public Routine Run(IEnumerator<Wait> body) => Game.Current.Routines.Start(body, this);
 
-    /// <summary>Makes a call after that many seconds, unless the object is deactivated or the call cancelled first.</summary>
+    /// <summary>
+    /// Makes a call after that many seconds, unless the object is deactivated or the call cancelled first.
+    /// </summary>
     public Routine Later(float seconds, Action call, bool real = false) =>
         Game.Current.Routines.Later(seconds, call, real, this);
 
@@ -157,7 +159,9 @@ public abstract class Component
     /// <summary>Also called while the component is disabled.</summary>
     protected virtual void OnTriggerEnter(Collider other) { }
 
-    /// <summary>Also called while the component is disabled; not when the other collider was switched off inside.</summary>
+    /// <summary>
+    /// Also called while the component is disabled; not when the other collider was switched off inside.
+    /// </summary>
     protected virtual void OnTriggerExit(Collider other) { }
 
     /// <summary>Called when a solid collider of this object or of its rigid body began to touch another.</summary>
@@ -203,7 +207,9 @@ public abstract class Component
 
     internal void Quit() => OnQuit();
 
-    /// <summary>The hottest loops of the engine. <paramref name="index"/> tells where to go on after an error.</summary>
+    /// <summary>
+    /// The hottest loops of the engine. <paramref name="index"/> tells where to go on after an error.
+    /// </summary>
     internal static void CallAll(Phase phase, Component?[] items, ref int index, int limit)
     {
         switch (phase)

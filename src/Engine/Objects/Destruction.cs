@@ -28,7 +28,9 @@ internal sealed class Destruction
         _ordered.Add(component);
     }
 
-    /// <summary>To be called after an object got another parent: one that left a doomed tree in time lives on.</summary>
+    /// <summary>
+    /// To be called after an object got another parent: one that left a doomed tree in time lives on.
+    /// </summary>
     public static void FollowParent(GameObject gameObject)
     {
         bool isDoomed = gameObject.Condemned || gameObject.Parent is { Doomed: true };
@@ -38,7 +40,9 @@ internal sealed class Destruction
             Spare(gameObject);
     }
 
-    /// <summary>Runs the last hooks of all that was destroyed since the last time, and of what these hooks destroy.</summary>
+    /// <summary>
+    /// Runs the last hooks of all that was destroyed since the last time, and of what these hooks destroy.
+    /// </summary>
     public void Sweep()
     {
         for (int i = 0; i < _ordered.Count; i++)

@@ -103,7 +103,9 @@ public sealed class GameObject : IEnumerable<GameObject>
         Activation.Refresh(this);
     }
 
-    /// <summary>Adds children, leaving out nulls, and returns the object: <c>Ui.Image(panel)[title, isNew ? badge : null]</c>.</summary>
+    /// <summary>
+    /// Adds children, leaving out nulls, and returns the object: <c>Ui.Image(panel)[title, isNew ? badge : null]</c>.
+    /// </summary>
     public GameObject this[params ReadOnlySpan<GameObject?> children]
     {
         get
@@ -139,7 +141,9 @@ public sealed class GameObject : IEnumerable<GameObject>
             Add(component);
     }
 
-    /// <summary>Lets a function add its parts: <c>new("Player") { MiningContent.Parts, CombatContent.Parts }</c>.</summary>
+    /// <summary>
+    /// Lets a function add its parts: <c>new("Player") { MiningContent.Parts, CombatContent.Parts }</c>.
+    /// </summary>
     public void Add(Action<GameObject> part) => part(this);
 
     /// <summary>On an active object the component is created and enabled inside this call.</summary>
@@ -210,7 +214,9 @@ public sealed class GameObject : IEnumerable<GameObject>
                 into.Add(found);
     }
 
-    /// <summary>The first on this object or below it, in the order of the tree: parents before their children.</summary>
+    /// <summary>
+    /// The first on this object or below it, in the order of the tree: parents before their children.
+    /// </summary>
     public T? GetInChildren<T>(bool inactive = false)
         where T : class
     {
@@ -266,7 +272,9 @@ public sealed class GameObject : IEnumerable<GameObject>
         return found;
     }
 
-    /// <summary>A child by its name, or a deeper one by the names on the way, with slashes. Inactive ones too.</summary>
+    /// <summary>
+    /// A child by its name, or a deeper one by the names on the way, with slashes. Inactive ones too.
+    /// </summary>
     public GameObject? Find(string path)
     {
         GameObject? level = this;

@@ -2,7 +2,9 @@ namespace Engine;
 
 public static class GameObjectUtils
 {
-    /// <summary>Sets the layer of an object and of all below it, except of those that have a component of a type.</summary>
+    /// <summary>
+    /// Sets the layer of an object and of all below it, except of those that have a component of a type.
+    /// </summary>
     public static void SetLayerRecursively(this GameObject obj, int newLayer, Type? type = null)
     {
         if (type is null || !obj.GetAll<Component>().Exists(type.IsInstanceOfType))

@@ -96,7 +96,9 @@ public sealed class Transform
         set => Rotation = EulerAngles.ToRotation(value);
     }
 
-    /// <summary>The size in the world. Under a turned parent with an uneven scale it is only an approximation.</summary>
+    /// <summary>
+    /// The size in the world. Under a turned parent with an uneven scale it is only an approximation.
+    /// </summary>
     public Vector3 Scale
     {
         get

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The open overlays, and which of them gets the tester's input. Without any, all input is the game's.</summary>
+/// <summary>
+/// The open overlays, and which of them gets the tester's input. Without any, all input is the game's.
+/// </summary>
 public sealed class Overlays
 {
     private static readonly PerGame<Overlays> OfGame = new(static () => new Overlays());

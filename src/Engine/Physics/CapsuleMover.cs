@@ -6,7 +6,9 @@ internal sealed class CapsuleMover
     /// <summary>The distance that is kept to walls.</summary>
     private const float Skin = 0.01f;
 
-    /// <summary>The capsule is pushed out of what overlaps it by no more than this in one go, which looks smooth.</summary>
+    /// <summary>
+    /// The capsule is pushed out of what overlaps it by no more than this in one go, which looks smooth.
+    /// </summary>
     private const float GentlePush = 0.08f;
 
     /// <summary>

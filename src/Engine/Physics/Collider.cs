@@ -3,8 +3,8 @@ using Jitter2.Collision.Shapes;
 namespace Engine;
 
 /// <summary>
-/// A volume that stops bodies, or as a trigger reports who is inside. It belongs to the rigid body on its object or above it.
-/// Without one it stands still for the simulation, but its transform may move it.
+/// A volume that stops bodies, or as a trigger reports who is inside. It belongs to the rigid body on its object or
+/// above it. Without one it stands still for the simulation, but its transform may move it.
 /// </summary>
 [Order(-90)]
 public abstract class Collider : Component

@@ -3,8 +3,8 @@ using Jitter2.Dynamics;
 namespace Engine;
 
 /// <summary>
-/// Tells components when solid colliders begin and end to touch. The simulation reports in mid-step, when nothing may be
-/// changed, and one shape at a time. So reports are gathered, counted and delivered after the step.
+/// Tells components when solid colliders begin and end to touch. The simulation reports in mid-step, when nothing may
+/// be changed, and one shape at a time. So reports are gathered, counted and delivered after the step.
 /// </summary>
 internal sealed class ContactReports
 {

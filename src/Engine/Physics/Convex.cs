@@ -82,7 +82,9 @@ internal struct Convex : ISupportMappable
         && IsSame(new Vector3(Radius), new Vector3(other.Radius))
         && Corners == other.Corners;
 
-    /// <summary>The scale of a turning object is worked out from its matrix and is never twice quite the same.</summary>
+    /// <summary>
+    /// The scale of a turning object is worked out from its matrix and is never twice quite the same.
+    /// </summary>
     public static bool IsSame(Vector3 size, Vector3 other) =>
         Vector3.DistanceSquared(size, other) <= 1e-8f * size.LengthSquared();
 

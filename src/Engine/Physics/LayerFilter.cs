@@ -8,7 +8,9 @@ namespace Engine;
 /// <summary>Keeps apart what the layers or a joint say doesn't collide.</summary>
 internal sealed class LayerFilter(Layers layers) : IBroadPhaseFilter
 {
-    /// <summary>Whether two shapes can ever meet: a level's thousand walls are not looked at again in every step.</summary>
+    /// <summary>
+    /// Whether two shapes can ever meet: a level's thousand walls are not looked at again in every step.
+    /// </summary>
     public static bool CanMeet(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB) =>
         World.DefaultDynamicTreeFilter(proxyA, proxyB) && !(IsStatic(proxyA) && IsStatic(proxyB));
 

@@ -35,7 +35,9 @@ public sealed class Rigidbody : Component
 
     public Rigidbody() => _form = new BodyForm(this);
 
-    /// <summary>Moved by its transform only: forces and collisions don't change its way, but it pushes others.</summary>
+    /// <summary>
+    /// Moved by its transform only: forces and collisions don't change its way, but it pushes others.
+    /// </summary>
     [Authored]
     public bool Kinematic
     {
@@ -405,7 +407,9 @@ public sealed class Rigidbody : Component
             Wake();
     }
 
-    /// <summary>Gives the body the speed that it needs to reach its transform, so that it carries and pushes others.</summary>
+    /// <summary>
+    /// Gives the body the speed that it needs to reach its transform, so that it carries and pushes others.
+    /// </summary>
     private void MoveKinematic(float seconds)
     {
         var motion = Transform.Position - (Vector3)_body!.Position;

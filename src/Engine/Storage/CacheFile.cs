@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Files that can be made again. They appear whole or not at all. None is made when the disk is nearly full: the last room
-/// belongs to the player's progress.
+/// Files that can be made again. They appear whole or not at all. None is made when the disk is nearly full: the last
+/// room belongs to the player's progress.
 /// </summary>
 public static class CacheFile
 {

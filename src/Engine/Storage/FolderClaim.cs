@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Engine;
 
 /// <summary>
-/// Keeps two running copies of the game from writing over each other's progress. The second one gets folders of its own, always
-/// the same, so two players on one machine each keep theirs.
+/// Keeps two running copies of the game from writing over each other's progress. The second one gets folders of its
+/// own, always the same, so two players on one machine each keep theirs.
 /// </summary>
 internal sealed class FolderClaim : IDisposable
 {

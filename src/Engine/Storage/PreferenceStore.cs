@@ -74,7 +74,9 @@ public sealed class PreferenceStore : IDisposable
     /// <inheritdoc cref="Set(string,int)"/>
     public bool Set(string key, string value) => Put(key, value);
 
-    /// <summary>For a long text that changes again and again: it leaves no garbage. It is read like any other.</summary>
+    /// <summary>
+    /// For a long text that changes again and again: it leaves no garbage. It is read like any other.
+    /// </summary>
     /// <inheritdoc cref="Set(string,int)"/>
     public bool SetLong(string key, ReadOnlySpan<char> text)
     {
@@ -141,7 +143,10 @@ public sealed class PreferenceStore : IDisposable
         }
     }
 
-    /// <summary>Writes what has changed and returns when it is on the disk; inside <see cref="Together"/> that waits for its end.</summary>
+    /// <summary>
+    /// Writes what has changed and returns when it is on the disk; inside <see cref="Together"/> that waits for its
+    /// end.
+    /// </summary>
     public bool Save()
     {
         if (_togetherLock.IsHeldByCurrentThread)

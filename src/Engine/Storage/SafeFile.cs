@@ -4,9 +4,9 @@ using Microsoft.Win32.SafeHandles;
 namespace Engine;
 
 /// <summary>
-/// Files that must survive a kill, a full disk and damage. Each write goes to a new file first, which then takes the place of
-/// the present one; that stays beside it as the last good copy. A checksum at the end of each file tells whether it is whole.
-/// Safe to use from any thread, but only one thread at a time may write a file.
+/// Files that must survive a kill, a full disk and damage. Each write goes to a new file first, which then takes the
+/// place of the present one; that stays beside it as the last good copy. A checksum at the end of each file tells
+/// whether it is whole. Safe to use from any thread, but only one thread at a time may write a file.
 /// </summary>
 public static class SafeFile
 {

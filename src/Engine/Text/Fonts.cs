@@ -122,7 +122,10 @@ internal static class Fonts
         return SKTypeface.Default;
     }
 
-    /// <summary>The package keeps its files in one resource: length of the index, version, count, then name, start and length of each.</summary>
+    /// <summary>
+    /// The package keeps its files in one resource: length of the index, version, count, then name, start and length of
+    /// each.
+    /// </summary>
     internal static byte[]? ReadResource(string name)
     {
         using var stream = Assembly.Load("Avalonia.Fonts.Inter").GetManifestResourceStream("!AvaloniaResources");

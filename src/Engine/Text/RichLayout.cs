@@ -2,7 +2,9 @@ using Topten.RichTextKit;
 
 namespace Engine;
 
-/// <summary>Lays out every script of the world: both directions, joined letters, several lines, markup and icons.</summary>
+/// <summary>
+/// Lays out every script of the world: both directions, joined letters, several lines, markup and icons.
+/// </summary>
 internal sealed class RichLayout
 {
     /// <summary>The highest line of other scripts, as a share of the main font's lines.</summary>
@@ -119,7 +121,9 @@ internal sealed class RichLayout
         return count;
     }
 
-    /// <summary>The layout library breaks Korean and Japanese after any syllable; readers expect it between words.</summary>
+    /// <summary>
+    /// The layout library breaks Korean and Japanese after any syllable; readers expect it between words.
+    /// </summary>
     private void KeepWordsWhole()
     {
         for (var i = 0; i < _block.Lines.Count - 1; i++)
@@ -145,7 +149,9 @@ internal sealed class RichLayout
             && (Pauses.Contains(last) || IsHiragana(last) && !IsHiragana(next) && !PoliteBeginnings.Contains(last));
     }
 
-    /// <summary>Nothing shows where a Chinese word ends, so its lines end with a clause where that costs no further line.</summary>
+    /// <summary>
+    /// Nothing shows where a Chinese word ends, so its lines end with a clause where that costs no further line.
+    /// </summary>
     /// <returns>Whether all of them do.</returns>
     private bool BreakAfterPauses()
     {
@@ -179,7 +185,9 @@ internal sealed class RichLayout
 
     private static bool IsHiragana(char letter) => letter is >= '\u3041' and <= '\u309F';
 
-    /// <summary>A last line of one word looks forgotten: lines in the middle become as narrow as their number allows.</summary>
+    /// <summary>
+    /// A last line of one word looks forgotten: lines in the middle become as narrow as their number allows.
+    /// </summary>
     /// <param name="endWell">Whether all lines end where they may.</param>
     private void ShareWords(float width, Func<bool> endWell)
     {

@@ -3,8 +3,8 @@ using Buffer = HarfBuzzSharp.Buffer;
 namespace Engine;
 
 /// <summary>
-/// Finds the letters of a text and their places by the cheapest way that is right for it. Numbers come from a table, and a line
-/// of Latin or Cyrillic needs shaping alone. Everything else needs the full layout.
+/// Finds the letters of a text and their places by the cheapest way that is right for it. Numbers come from a table,
+/// and a line of Latin or Cyrillic needs shaping alone. Everything else needs the full layout.
 /// </summary>
 internal sealed class TextShaper
 {

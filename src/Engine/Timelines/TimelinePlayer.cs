@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Plays a timeline. It runs before the animators, without a window too, and on real time where asked.</summary>
+/// <summary>
+/// Plays a timeline. It runs before the animators, without a window too, and on real time where asked.
+/// </summary>
 public sealed class TimelinePlayer : Component
 {
     private const double Soon = 1e-4;
@@ -53,7 +55,10 @@ public sealed class TimelinePlayer : Component
 
     public bool PlayOnEnable { get; set; }
 
-    /// <summary>0 freezes the picture, 10 runs fast; signals come in order and at their own moment at any speed. Stopping sets it back to 1.</summary>
+    /// <summary>
+    /// 0 freezes the picture, 10 runs fast; signals come in order and at their own moment at any speed. Stopping sets
+    /// it back to 1.
+    /// </summary>
     [Runtime]
     public float Speed { get; set; } = 1;
 

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Tweens one after another or together. What is added belongs to the sequence: it follows the sequence's clock and ends with it.</summary>
+/// <summary>
+/// Tweens one after another or together. What is added belongs to the sequence: it follows the sequence's clock and
+/// ends with it.
+/// </summary>
 public readonly struct Sequence : ITween
 {
     private readonly SequenceRun _run;

@@ -49,7 +49,9 @@ public readonly struct Tween : ITween
     /// <summary>Calls back with every whole number on the way from one to another.</summary>
     public static Tween Count(int from, int to, float seconds, Action<int> set) => Start(null, set, from, to, seconds);
 
-    /// <summary>Ends all tweens that move something of that object. Those in sequences end with their sequence.</summary>
+    /// <summary>
+    /// Ends all tweens that move something of that object. Those in sequences end with their sequence.
+    /// </summary>
     public static void KillAll(object target, bool complete = false) => TweenRunner.Main.KillAll(target, complete);
 
     private static Tween Start<T>(Func<T>? get, Action<T> set, T from, T to, float seconds)

@@ -68,7 +68,9 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>The tween is killed when that object or component is destroyed. Tweens of an object do so by themselves.</summary>
+    /// <summary>
+    /// The tween is killed when that object or component is destroyed. Tweens of an object do so by themselves.
+    /// </summary>
     public static T EndWith<T>(this T tween, object target)
         where T : struct, ITween
     {

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A short film that code draws, picture by picture. It never changes, so several players may show it.</summary>
+/// <summary>
+/// A short film that code draws, picture by picture. It never changes, so several players may show it.
+/// </summary>
 public abstract class VideoClip : ISharedData
 {
     public abstract float Seconds { get; }

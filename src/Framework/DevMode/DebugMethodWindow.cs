@@ -2,7 +2,9 @@ using Orlith.TesterGUI;
 
 namespace Velmora.DevMode;
 
-/// <summary>A button in the lower left corner, and the list of debug functions that it opens. The game goes on beside it.</summary>
+/// <summary>
+/// A button in the lower left corner, and the list of debug functions that it opens. The game goes on beside it.
+/// </summary>
 internal sealed class DebugMethodWindow : IOverlay
 {
     private const float Margin = 12;

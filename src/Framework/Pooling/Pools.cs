@@ -1,6 +1,8 @@
 namespace Velmora;
 
-/// <summary>Hands out objects of templates and takes them back for the next use. The free ones wait below this object.</summary>
+/// <summary>
+/// Hands out objects of templates and takes them back for the next use. The free ones wait below this object.
+/// </summary>
 public sealed class Pools : Component
 {
     private static readonly PerGame<Pools?> Current = new();

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Velmora;
 
 /// <summary>
-/// A table by level. Past its end it goes on in a straight line, so no level is without a value. Remotely it is written as
-/// {"value":[100,250,400]}.
+/// A table by level. Past its end it goes on in a straight line, so no level is without a value. Remotely it is written
+/// as {"value":[100,250,400]}.
 /// </summary>
 public abstract class ArrayCurveRemoteValues<T>(string remoteConfigKey, T[] values)
     where T : struct, INumber<T>, IMinMaxValue<T>

@@ -1,8 +1,8 @@
 namespace Velmora;
 
 /// <summary>
-/// The container of everything below this object in the scene. Changes are saved together a few seconds after the first of
-/// them. They are saved at once when the game pauses or ends, or the object goes.
+/// The container of everything below this object in the scene. Changes are saved together a few seconds after the first
+/// of them. They are saved at once when the game pauses or ends, or the object goes.
 /// </summary>
 [Order(-50)]
 public class SaveContainerContext : Component, ISaveContainer

@@ -50,7 +50,9 @@ public abstract class NetworkBehaviourSingleton<T> : NetworkBehaviour
     /// <summary>Removes all calls that still wait for an instance, or for its end.</summary>
     public static void UnRegister() => Known.Value.WhenInitialized = Known.Value.WhenDeinitialized = null;
 
-    /// <summary>Calls for the present instance and for each later one, and again when it or the follower goes.</summary>
+    /// <summary>
+    /// Calls for the present instance and for each later one, and again when it or the follower goes.
+    /// </summary>
     public static void Follow(Component follower, Action<T> came, Action<T>? gone = null)
     {
         var known = Known.Value;

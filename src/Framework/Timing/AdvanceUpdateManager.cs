@@ -1,8 +1,8 @@
 namespace Velmora;
 
 /// <summary>
-/// Calls code that is no component, every few frames or physics steps. All calls end with the scene that was active when the
-/// first of them was ordered.
+/// Calls code that is no component, every few frames or physics steps. All calls end with the scene that was active
+/// when the first of them was ordered.
 /// </summary>
 public sealed class AdvanceUpdateManager : Component
 {

@@ -1,7 +1,8 @@
 namespace Velmora;
 
 /// <summary>
-/// Spreads a long loop over frames: <c>if (session.ShouldSkipWithAutoReset) yield return Wait.Frame;</c> after each element.
+/// Spreads a long loop over frames: <c>if (session.ShouldSkipWithAutoReset) yield return Wait.Frame;</c> after each
+/// element.
 /// </summary>
 /// <param name="splitThreshold">Milliseconds of work a frame.</param>
 public sealed class LoopSession(long splitThreshold, TimeProvider? clock = null)

@@ -1,7 +1,8 @@
 namespace Velmora;
 
 /// <summary>
-/// Slow motion for a heavy blow. The game slows down in steps, almost stands still for a moment, and goes on at full speed.
+/// Slow motion for a heavy blow. The game slows down in steps, almost stands still for a moment, and goes on at full
+/// speed.
 /// </summary>
 public static class TimeSlower
 {

@@ -1,8 +1,8 @@
 namespace Velmora;
 
 /// <summary>
-/// Delayed, conditional and repeated calls of code that is no component. They end with the scene that was active when the
-/// first of them was ordered. Seconds are game time unless a name says otherwise.
+/// Delayed, conditional and repeated calls of code that is no component. They end with the scene that was active when
+/// the first of them was ordered. Seconds are game time unless a name says otherwise.
 /// </summary>
 public sealed class Timer : Component
 {

@@ -1,8 +1,8 @@
 namespace Torvik.Bosses;
 
 /// <summary>
-/// Shows a player and all opponents from head to foot, between the bar at the top of the screen and the skill buttons below. It
-/// steps back as far as that needs.
+/// Shows a player and all opponents from head to foot, between the bar at the top of the screen and the skill buttons
+/// below. It steps back as far as that needs.
 /// </summary>
 public sealed class DuelFraming : CameraBody
 {
@@ -32,7 +32,9 @@ public sealed class DuelFraming : CameraBody
     /// <summary>The heads and feet of everybody: aside, up and away, seen from the place between them.</summary>
     private readonly List<Vector3> _ends = [];
 
-    /// <summary>The opponents' left sides, seen as <see cref="_ends"/> are, and the part of the picture that they may take.</summary>
+    /// <summary>
+    /// The opponents' left sides, seen as <see cref="_ends"/> are, and the part of the picture that they may take.
+    /// </summary>
     private readonly List<(Vector3 Place, float Part)> _lefts = [];
     private Vector3 _player;
     private Lag _lag;
@@ -52,7 +54,9 @@ public sealed class DuelFraming : CameraBody
     /// <summary>The height of the opponent, in world units.</summary>
     public required float Height { get; init; }
 
-    /// <summary>The width of the opponent to either side, in world units: one that lies is as wide as it was tall.</summary>
+    /// <summary>
+    /// The width of the opponent to either side, in world units: one that lies is as wide as it was tall.
+    /// </summary>
     public float Width { get; init; }
 
     /// <summary>

@@ -7,8 +7,8 @@ using Torvik.Ui;
 namespace Torvik.Bosses;
 
 /// <summary>
-/// The egg that a boss has been hatching, on a floor with a <see cref="Vault"/>. Once the boss is beaten, the egg spins. It
-/// opens for a player with a nest egg and takes him in.
+/// The egg that a boss has been hatching, on a floor with a <see cref="Vault"/>. Once the boss is beaten, the egg
+/// spins. It opens for a player with a nest egg and takes him in.
 /// </summary>
 public sealed class EggPortal : Component
 {

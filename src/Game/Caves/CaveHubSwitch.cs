@@ -5,8 +5,8 @@ using Torvik.StandingStill;
 namespace Torvik.Caves;
 
 /// <summary>
-/// The place between town and caves. It holds one of several halls of doors; a lever in it goes on to the next one that is
-/// open.
+/// The place between town and caves. It holds one of several halls of doors; a lever in it goes on to the next one that
+/// is open.
 /// </summary>
 public sealed class CaveHubSwitch : Component
 {

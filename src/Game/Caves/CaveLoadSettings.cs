@@ -4,7 +4,9 @@ using Torvik.Lighting;
 
 namespace Torvik.Caves;
 
-/// <summary>One cave of the game: what it is made of, and whether its door is open on each level of difficulty.</summary>
+/// <summary>
+/// One cave of the game: what it is made of, and whether its door is open on each level of difficulty.
+/// </summary>
 public class CaveLoadSettings : ConfigAssetWithId
 {
     private static readonly PerGame<News> OfGame = new(() => new News());

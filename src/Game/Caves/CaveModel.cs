@@ -33,8 +33,8 @@ public sealed class CaveModel : MonoSingleton<CaveModel>, ICave
     }
 
     /// <param name="value">
-    /// False on the map, which shows all rocks at once and needs only their outlines. A released game can be told to leave them
-    /// out.
+    /// False on the map, which shows all rocks at once and needs only their outlines. A released game can be told to
+    /// leave them out.
     /// </param>
     public void ToggleGameplayBackground(bool value)
     {

@@ -4,8 +4,8 @@ using Torvik.Localization;
 namespace Torvik.Caves;
 
 /// <summary>
-/// The lever between the normal and the hard level. It is there once hard mode can be used. From the moment in which hard
-/// mode is unlocked until its intro has been seen, the halls of doors don't change.
+/// The lever between the normal and the hard level. It is there once hard mode can be used. From the moment in which
+/// hard mode is unlocked until its intro has been seen, the halls of doors don't change.
 /// </summary>
 public sealed class HardmodeToggler : Component
 {

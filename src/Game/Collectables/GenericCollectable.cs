@@ -1,6 +1,8 @@
 namespace Torvik.Collectables;
 
-/// <summary>A thing that lies about to be taken. It can be taken a moment after it has appeared, once in each life.</summary>
+/// <summary>
+/// A thing that lies about to be taken. It can be taken a moment after it has appeared, once in each life.
+/// </summary>
 public class GenericCollectable : Component, ICollectable
 {
     private const float PopSeconds = .3f;

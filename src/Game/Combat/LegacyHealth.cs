@@ -67,7 +67,9 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     /// <summary>True if hits show their numbers.</summary>
     public bool ShowFloatingText { get; set; } = true;
 
-    /// <summary>The colour and icon of special damage; each <see cref="Add(int, bool, bool, float)"/> says whether they count.</summary>
+    /// <summary>
+    /// The colour and icon of special damage; each <see cref="Add(int, bool, bool, float)"/> says whether they count.
+    /// </summary>
     public DamageTextLook DamageLook { get; set; } = new();
 
     public event Action<IDetectable>? DetectionChanged;

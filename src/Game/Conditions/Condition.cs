@@ -10,7 +10,9 @@ public abstract class Condition : ConfigAsset
 
     private Action? _valueChanged;
 
-    /// <summary>Raised when the answer of any condition may have changed, before its own listeners hear of it.</summary>
+    /// <summary>
+    /// Raised when the answer of any condition may have changed, before its own listeners hear of it.
+    /// </summary>
     public static event Action Changed
     {
         add => AnyChanged.Value += value;

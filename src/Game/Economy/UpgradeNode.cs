@@ -3,7 +3,9 @@ using Torvik.Ui;
 
 namespace Torvik.Economy;
 
-/// <summary>Something that the player levels up for a price. Prices and values come from tables that have no end.</summary>
+/// <summary>
+/// Something that the player levels up for a price. Prices and values come from tables that have no end.
+/// </summary>
 public sealed class UpgradeNode : AbstractUpgradeNode
 {
     private Action? _levelChanged;

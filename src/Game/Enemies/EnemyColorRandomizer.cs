@@ -1,6 +1,8 @@
 namespace Torvik.Enemies;
 
-/// <summary>Gives each body a tone of its own over the tint of its kind, so that the player can follow it among others.</summary>
+/// <summary>
+/// Gives each body a tone of its own over the tint of its kind, so that the player can follow it among others.
+/// </summary>
 public sealed class EnemyColorRandomizer : Component
 {
     /// <summary>Steps of this size keep any number of tones as different as possible.</summary>

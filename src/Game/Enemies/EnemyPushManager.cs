@@ -3,7 +3,9 @@ using Torvik.Combat.Forces;
 
 namespace Torvik.Enemies;
 
-/// <summary>Lets an enemy slide back over the ground when it is shoved. It walks on once it has caught itself.</summary>
+/// <summary>
+/// Lets an enemy slide back over the ground when it is shoved. It walks on once it has caught itself.
+/// </summary>
 public sealed class EnemyPushManager : Component, ICanBePushed
 {
     /// <summary>

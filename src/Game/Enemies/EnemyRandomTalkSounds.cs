@@ -2,7 +2,9 @@ using Oskel;
 
 namespace Torvik.Enemies;
 
-/// <summary>Lets an enemy say something now and then while it fights. The longer it has been silent, the likelier it speaks.</summary>
+/// <summary>
+/// Lets an enemy say something now and then while it fights. The longer it has been silent, the likelier it speaks.
+/// </summary>
 public sealed class EnemyRandomTalkSounds : Component
 {
     private const float Impatience = .1f;

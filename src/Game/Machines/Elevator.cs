@@ -6,8 +6,8 @@ using Torvik.Ui;
 namespace Torvik.Machines;
 
 /// <summary>
-/// A platform that carries the player from stop to stop: a lift, a raft, a floe. Called from another stop, it comes empty;
-/// some want to be paid for that.
+/// A platform that carries the player from stop to stop: a lift, a raft, a floe. Called from another stop, it comes
+/// empty; some want to be paid for that.
 /// </summary>
 public sealed class Elevator : Component, IPaidMachine
 {

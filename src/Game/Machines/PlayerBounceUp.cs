@@ -15,7 +15,10 @@ public sealed class PlayerBounceUp : TagTrigger
 
     private Routine? _bounce;
 
-    /// <summary>The part of <see cref="FullHeight"/> at which the player is, from the beginning of the bounce (0) to its end (1).</summary>
+    /// <summary>
+    /// The part of <see cref="FullHeight"/> at which the player is, from the beginning of the bounce (0) to its end
+    /// (1).
+    /// </summary>
     public required Curve JumpAnim { get; init; }
 
     public Signal OnBounce { get; } = [];

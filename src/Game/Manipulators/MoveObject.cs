@@ -3,8 +3,8 @@ using Torvik.Mining;
 namespace Torvik.Manipulators;
 
 /// <summary>
-/// Scenery that moves once to the place where it was authored, such as a boulder that rolls aside. It is there already at every
-/// later visit.
+/// Scenery that moves once to the place where it was authored, such as a boulder that rolls aside. It is there already
+/// at every later visit.
 /// </summary>
 public sealed class MoveObject : Component
 {

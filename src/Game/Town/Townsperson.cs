@@ -38,7 +38,9 @@ public sealed class Townsperson : Component
         || FirstWelcome.Instance is { IsAboutToSpeak: true }
         || OpeningBanner.IsInHand;
 
-    /// <summary>A party goes on: somebody has still to say a line of it, and the player has not gone back to a cave.</summary>
+    /// <summary>
+    /// A party goes on: somebody has still to say a line of it, and the player has not gone back to a cave.
+    /// </summary>
     internal static bool IsAnybodyFestive =>
         Game.Current.Scenes.FindAll<Townsperson>().Exists(static person => person.IsFestive);
 

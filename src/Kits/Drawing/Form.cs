@@ -1,6 +1,8 @@
 namespace Kits;
 
-/// <summary>Controls that hold a value. Each is found on the object by its type: <c>Form.Slider(200).Out(out Slider volume)</c>.</summary>
+/// <summary>
+/// Controls that hold a value. Each is found on the object by its type: <c>Form.Slider(200).Out(out Slider volume)</c>.
+/// </summary>
 public static class Form
 {
     /// <summary>The opacity of controls that don't react now.</summary>

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Kits;
 
 /// <summary>
-/// Draws pictures in the game's own hand, in a box of 100 by 100. One thick ink line goes round everything, thin seams run
-/// between the parts, and light falls on each from the upper left. Colours are 0xRRGGBB.
+/// Draws pictures in the game's own hand, in a box of 100 by 100. One thick ink line goes round everything, thin seams
+/// run between the parts, and light falls on each from the upper left. Colours are 0xRRGGBB.
 /// </summary>
 public sealed class Pen(SKCanvas canvas)
 {

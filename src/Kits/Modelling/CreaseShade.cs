@@ -5,7 +5,9 @@ internal sealed class CreaseShade(Geometry shape, Shading shading)
 {
     private const int RayCount = 40;
 
-    /// <summary>Above this much shade the corner is probably buried in a neighbour, which would blacken the whole face.</summary>
+    /// <summary>
+    /// Above this much shade the corner is probably buried in a neighbour, which would blacken the whole face.
+    /// </summary>
     private const float Buried = .72f;
 
     private static readonly Vector3[] Rays = MakeRays();

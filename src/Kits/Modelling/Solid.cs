@@ -124,7 +124,10 @@ public sealed class Solid
         return bevelled;
     }
 
-    /// <summary>Cuts the body into one cell round each seed. They fit exactly; where they touch, their sides are of the kind Break.</summary>
+    /// <summary>
+    /// Cuts the body into one cell round each seed. They fit exactly; where they touch, their sides are of the kind
+    /// Break.
+    /// </summary>
     public Solid[] Split(IReadOnlyList<Vector3> seeds)
     {
         var cells = new Solid[seeds.Count];

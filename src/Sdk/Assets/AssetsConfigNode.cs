@@ -17,7 +17,9 @@ public sealed class AssetsConfigNode : ConfigNode
 
     public List<AssetsResource> Resources { get; set; } = [];
 
-    /// <summary>Without its files the SDK doesn't start, so "for ever" must be a time that can be calculated with.</summary>
+    /// <summary>
+    /// Without its files the SDK doesn't start, so "for ever" must be a time that can be calculated with.
+    /// </summary>
     public override bool Validate()
     {
         var before = (Timeout, TemporaryResourcesRetention);

@@ -22,7 +22,9 @@ public interface IAttributionService : ICoreService
 
     bool IsAttributionProviderStarted { get; }
 
-    /// <summary>The partners' name for this installation; null unless the player lets them know it. Belongs in no log.</summary>
+    /// <summary>
+    /// The partners' name for this installation; null unless the player lets them know it. Belongs in no log.
+    /// </summary>
     string? UniqueDeviceId { get; }
 
     ConversionStatus ConversionDataStatus { get; }

@@ -76,8 +76,8 @@ public sealed class Config : PropertyTree
     public void ClearWeakReferences() => _read.Clear();
 
     /// <summary>
-    /// The part of the document with that key. If it lacks one, it gets an empty part, so that changes reach those settings
-    /// too.
+    /// The part of the document with that key. If it lacks one, it gets an empty part, so that changes reach those
+    /// settings too.
     /// </summary>
     private PropertyTree Find(string key)
     {

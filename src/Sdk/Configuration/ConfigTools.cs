@@ -4,8 +4,8 @@ using System.Text;
 namespace Orlith;
 
 /// <summary>
-/// Loads the packaged configuration and changes it by patches. The last permanent patch is stored and applied at every start of
-/// the same build. A new one replaces it and adds nothing to it.
+/// Loads the packaged configuration and changes it by patches. The last permanent patch is stored and applied at every
+/// start of the same build. A new one replaces it and adds nothing to it.
 /// </summary>
 public static class ConfigTools
 {

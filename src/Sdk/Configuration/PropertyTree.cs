@@ -1,6 +1,8 @@
 namespace Orlith;
 
-/// <summary>Named text values and named subtrees. Paths join names with "/"; a name is either a value or a subtree.</summary>
+/// <summary>
+/// Named text values and named subtrees. Paths join names with "/"; a name is either a value or a subtree.
+/// </summary>
 public class PropertyTree
 {
     public const char ConfigTreeSeparatorChar = '/';
@@ -148,7 +150,9 @@ public class PropertyTree
 
     public bool RemovePropertyTree(string name) => !IsEmpty(name) && Removed(_propertyTrees.Remove(name));
 
-    /// <summary>Merges another tree into this one. It never deletes values; what is new is shared with the other tree.</summary>
+    /// <summary>
+    /// Merges another tree into this one. It never deletes values; what is new is shared with the other tree.
+    /// </summary>
     public virtual void Update(PropertyTree other)
     {
         List<(SmartProperty<string> Property, string OldValue)> changed = [];

@@ -2,7 +2,9 @@ using Device;
 
 namespace Orlith.CrossPromo;
 
-/// <summary>The server's answer to a request for the page with all games. Both lists know a game by its package.</summary>
+/// <summary>
+/// The server's answer to a request for the page with all games. Both lists know a game by its package.
+/// </summary>
 internal sealed class MoreGamesAnswer
 {
     public string HtmlUrl { get; init; } = "";
@@ -59,7 +61,9 @@ internal sealed record MoreGames(AdFile Page, IReadOnlyDictionary<string, Listed
         };
 }
 
-/// <summary>A game on that page. It counts once, even if the player opens the page again or comes back to the game.</summary>
+/// <summary>
+/// A game on that page. It counts once, even if the player opens the page again or comes back to the game.
+/// </summary>
 internal sealed class ListedGame(Creative game)
 {
     private readonly Tracking _tracking = new(game);

@@ -5,7 +5,9 @@ using Orlith.Metadata;
 
 namespace Orlith.CrossPromo;
 
-/// <summary>Asks the studio's server for queues. The last one for players without a network is kept on the disk.</summary>
+/// <summary>
+/// Asks the studio's server for queues. The last one for players without a network is kept on the disk.
+/// </summary>
 internal sealed class PromotionClient(CrossPromoConfigNode settings)
 {
     public const string DefaultQueue = "default";

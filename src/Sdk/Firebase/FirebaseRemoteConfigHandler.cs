@@ -1,7 +1,8 @@
 namespace Orlith.Firebase;
 
 /// <summary>
-/// Fetches the remote values while the SDK starts. If one of them holds a change of the SDK's configuration, it is applied.
+/// Fetches the remote values while the SDK starts. If one of them holds a change of the SDK's configuration, it is
+/// applied.
 /// </summary>
 public sealed class FirebaseRemoteConfigHandler : IRemoteConfigHandler
 {

@@ -1,6 +1,8 @@
 namespace Orlith.Firebase;
 
-/// <summary>Texts by key that can be changed after the game was released. Everything happens on the main thread.</summary>
+/// <summary>
+/// Texts by key that can be changed after the game was released. Everything happens on the main thread.
+/// </summary>
 [ServiceIdentifyingType]
 public interface IFirebaseRemoteConfigService : ICoreService
 {

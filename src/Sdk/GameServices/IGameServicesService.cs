@@ -2,7 +2,9 @@ using Device;
 
 namespace Orlith.GameServices;
 
-/// <summary>The player's account with the platform, on which saved games, achievements and leaderboards stand.</summary>
+/// <summary>
+/// The player's account with the platform, on which saved games, achievements and leaderboards stand.
+/// </summary>
 [ServiceIdentifyingType]
 public interface IGameServicesService : ICoreService
 {

@@ -110,7 +110,9 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
         (instance as IDeserializationCallback)?.OnDeserialization(this);
     }
 
-    /// <summary>An array with several dimensions is written as arrays in arrays. The first of each tells their length.</summary>
+    /// <summary>
+    /// An array with several dimensions is written as arrays in arrays. The first of each tells their length.
+    /// </summary>
     private Array ReadArray(Type type, PropertyTree tree)
     {
         var lengths = new int[type.GetArrayRank()];

@@ -5,8 +5,8 @@ using System.Runtime.CompilerServices;
 namespace Orlith;
 
 /// <summary>
-/// One member of a type that documents hold. It is a public field under its own name, or a public property with a plain getter
-/// and setter, whose name begins with a small letter there.
+/// One member of a type that documents hold. It is a public field under its own name, or a public property with a plain
+/// getter and setter, whose name begins with a small letter there.
 /// </summary>
 internal sealed class JsonMember
 {

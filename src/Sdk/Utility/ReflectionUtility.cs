@@ -57,7 +57,9 @@ public static class ReflectionUtility
             ? (T?)Activator.CreateInstance(type, nonPublic: true)
             : null;
 
-    /// <summary>The concrete classes that derive from a class or implement an interface, open generic ones included.</summary>
+    /// <summary>
+    /// The concrete classes that derive from a class or implement an interface, open generic ones included.
+    /// </summary>
     public static IEnumerable<Type> GetInheritingTypes(Type baseType) =>
         AllTypes.Where(type =>
             type is { IsAbstract: false, IsInterface: false }

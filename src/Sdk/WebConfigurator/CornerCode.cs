@@ -3,8 +3,8 @@ using Orlith.TesterGUI;
 namespace Orlith.WebConfigurator;
 
 /// <summary>
-/// A way through the corners of the screen in one stroke, written as "BR;TL;BR". Only the last corners count, so a stray one
-/// spoils nothing for long.
+/// A way through the corners of the screen in one stroke, written as "BR;TL;BR". Only the last corners count, so a
+/// stray one spoils nothing for long.
 /// </summary>
 internal sealed class CornerCode
 {

@@ -4,7 +4,9 @@ using Orlith.Firebase;
 
 namespace Orlith.WebConfigurator;
 
-/// <summary>Tells the service how long a change has taken to reach a player, if the remote value "SEND_TIME_DIFF" wants to know.</summary>
+/// <summary>
+/// Tells the service how long a change has taken to reach a player, if the remote value "SEND_TIME_DIFF" wants to know.
+/// </summary>
 internal static class DiffArrivalReport
 {
     private const string Header = "ModificationTimeStamp";

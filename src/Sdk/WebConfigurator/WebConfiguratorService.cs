@@ -2,7 +2,9 @@ using Orlith.Firebase;
 
 namespace Orlith.WebConfigurator;
 
-/// <summary>Brings changes of the configuration, and the variants of experiments, from the web into the running SDK.</summary>
+/// <summary>
+/// Brings changes of the configuration, and the variants of experiments, from the web into the running SDK.
+/// </summary>
 [RequiredServices]
 [InitializeAfterServices(typeof(IFirebaseService), typeof(IFirebaseRemoteConfigService), typeof(IConsentService))]
 public sealed class WebConfiguratorService : CoreService

@@ -63,7 +63,9 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
 
     public Visitor? FindGhost(byte[] token) => _players.Find(player => player.Token.AsSpan().SequenceEqual(token));
 
-    /// <summary>Goes on with a session whose server was lost, as one of its games knew it. All its players may come back.</summary>
+    /// <summary>
+    /// Goes on with a session whose server was lost, as one of its games knew it. All its players may come back.
+    /// </summary>
     /// <param name="patience">Ticks in which they may do so.</param>
     public void Resume(ReadOnlySpan<byte> snapshot, int tick, int patience)
     {

@@ -3,8 +3,8 @@ using System.Security.Cryptography;
 namespace Sessions;
 
 /// <summary>
-/// All sessions of one server: the lobbies in which games look for one, and the rooms in which they play. Its owner brings the
-/// messages and lets it advance 30 times a second.
+/// All sessions of one server: the lobbies in which games look for one, and the rooms in which they play. Its owner
+/// brings the messages and lets it advance 30 times a second.
 /// </summary>
 public sealed class SessionHall
 {

@@ -1,8 +1,8 @@
 namespace Sessions;
 
 /// <summary>
-/// Keeps one other side up to date with shared state. Packets may get lost: each one says which have arrived, and what was
-/// in a lost one is sent again with its newest value.
+/// Keeps one other side up to date with shared state. Packets may get lost: each one says which have arrived, and what
+/// was in a lost one is sent again with its newest value.
 /// </summary>
 /// <param name="place">Where records keep what this link has sent.</param>
 internal sealed class StateLink(int place)

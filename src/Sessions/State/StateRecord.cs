@@ -1,8 +1,8 @@
 namespace Sessions;
 
 /// <summary>
-/// One shared object as plain words and texts, each word with the version in which it last changed. Games and the server keep
-/// the same record, so the server needs to know nothing of what it stands for.
+/// One shared object as plain words and texts, each word with the version in which it last changed. Games and the
+/// server keep the same record, so the server needs to know nothing of what it stands for.
 /// </summary>
 public sealed class StateRecord(uint id, int words, int texts)
 {

@@ -1,6 +1,8 @@
 namespace Oskel;
 
-/// <summary>Makes whole objects for the sounds of a template: source, lifetime and the wrapper that game code plays.</summary>
+/// <summary>
+/// Makes whole objects for the sounds of a template: source, lifetime and the wrapper that game code plays.
+/// </summary>
 public static class SoundObjects
 {
     /// <summary>How much the volume of repeated plays varies, as a share of it: about a decibel.</summary>

@@ -46,7 +46,9 @@ public static class OskelLogger
         return text;
     }
 
-    /// <summary>Lets a word stand out in the next message: <c>$"Check {Accent(name, Colors.MAIN_ACCENT)}."</c></summary>
+    /// <summary>
+    /// Lets a word stand out in the next message: <c>$"Check {Accent(name, Colors.MAIN_ACCENT)}."</c>
+    /// </summary>
     /// <returns>The text that stands for the word until then.</returns>
     public static string Accent(object obj, string hexColor)
     {

@@ -1,6 +1,8 @@
 namespace Oskel;
 
-/// <summary>Plays a sound asset with its own settings. Add-ons beside it decide when it is in use and change how it plays.</summary>
+/// <summary>
+/// Plays a sound asset with its own settings. Add-ons beside it decide when it is in use and change how it plays.
+/// </summary>
 [Order(OskelConstants.ExecutionOrder.Sound)]
 public sealed class OskelSoundSource : Component, IInternalSoundSource, Engine.ISoundPlayer
 {

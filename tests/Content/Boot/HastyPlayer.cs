@@ -9,7 +9,9 @@ using Torvik.Town;
 
 namespace Torvik.Content.Boot.Tests;
 
-/// <summary>The whole game in a second process, with a player who digs, sells and buys without a pause until it is killed.</summary>
+/// <summary>
+/// The whole game in a second process, with a player who digs, sells and buys without a pause until it is killed.
+/// </summary>
 internal static class HastyPlayer
 {
     public const int OrePerSale = 30;

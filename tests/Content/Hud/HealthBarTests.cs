@@ -58,7 +58,9 @@ public sealed class HealthBarTests
         Assert.Equal(.75f, bar.AnimatedHpBar.CalculatePercent(), .01f);
     }
 
-    /// <summary>In Arabic the canvas stands mirrored, but the world doesn't. The map keeps its sides by itself.</summary>
+    /// <summary>
+    /// In Arabic the canvas stands mirrored, but the world doesn't. The map keeps its sides by itself.
+    /// </summary>
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]

@@ -47,7 +47,10 @@ internal sealed class Diary(Game game)
 
     public TimeSpan Age => TimeSpan.FromSeconds(Time.Now - _start);
 
-    /// <summary>All stretches without anything new that are longer than a player bears: three minutes in the first hour, five later.</summary>
+    /// <summary>
+    /// All stretches without anything new that are longer than a player bears: three minutes in the first hour, five
+    /// later.
+    /// </summary>
     public IEnumerable<(TimeSpan Since, TimeSpan Length)> Lulls
     {
         get

@@ -4,7 +4,9 @@ using Torvik.Items;
 
 namespace Torvik.Content.Journey.Tests;
 
-/// <summary>What a player does with things and cards: puts on the best, and makes it better on the equipment screen.</summary>
+/// <summary>
+/// What a player does with things and cards: puts on the best, and makes it better on the equipment screen.
+/// </summary>
 internal sealed class Wardrobe(Game game)
 {
     private const float Moment = .4f;

@@ -5,8 +5,8 @@ using Velmora;
 namespace Torvik.Content.MatchPlay.Tests;
 
 /// <summary>
-/// A match of several whole games that keep step, without a network and without a clock: a night takes as long as the machine
-/// needs for it. Each game has a thread of its own, but only one moves at a time.
+/// A match of several whole games that keep step, without a network and without a clock: a night takes as long as the
+/// machine needs for it. Each game has a thread of its own, but only one moves at a time.
 /// </summary>
 internal sealed class MatchTable : IDisposable
 {

@@ -10,7 +10,9 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>Players, leaders and the server are lost or silent for a while, and the night is the same for all afterwards.</summary>
+/// <summary>
+/// Players, leaders and the server are lost or silent for a while, and the night is the same for all afterwards.
+/// </summary>
 public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
 {
     [Fact]

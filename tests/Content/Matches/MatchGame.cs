@@ -4,7 +4,8 @@ using System.Diagnostics;
 namespace Torvik.Content.Matches.Tests;
 
 /// <summary>
-/// A whole game of its own that takes part in a match. It runs on its own thread and in real time, as another program would.
+/// A whole game of its own that takes part in a match. It runs on its own thread and in real time, as another program
+/// would.
 /// </summary>
 public sealed class MatchGame : IDisposable
 {

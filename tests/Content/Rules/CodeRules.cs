@@ -65,7 +65,8 @@ internal static class CodeRules
     }
 
     /// <summary>
-    /// Finds classes that use a class from a later room. Nested classes, lambdas and iterators belong to the class around them.
+    /// Finds classes that use a class from a later room. Nested classes, lambdas and iterators belong to the class
+    /// around them.
     /// </summary>
     /// <param name="rooms">In their order.</param>
     public static IEnumerable<string> FindUsesOfLaterRooms(string[] rooms, IEnumerable<Type> types)

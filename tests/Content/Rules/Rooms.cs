@@ -1,6 +1,8 @@
 namespace Torvik.Content.Rules.Tests;
 
-/// <summary>The rooms of the game. A room is a folder of src/Game: "Hero" has all of "Torvik.Hero" and "Torvik.Hero.Attacks".</summary>
+/// <summary>
+/// The rooms of the game. A room is a folder of src/Game: "Hero" has all of "Torvik.Hero" and "Torvik.Hero.Attacks".
+/// </summary>
 internal static class Rooms
 {
     /// <summary>A class uses only classes from its own room and from those before it.</summary>

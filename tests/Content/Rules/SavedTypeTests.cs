@@ -4,8 +4,8 @@ using Orlith.Serialization;
 namespace Torvik.Content.Rules.Tests;
 
 /// <summary>
-/// Progress names the types of its values. A value whose type isn't found no longer reaches the cloud, so a type that gets
-/// another name or namespace keeps the old one in a <see cref="FormerlyKnownAsAttribute"/>.
+/// Progress names the types of its values. A value whose type isn't found no longer reaches the cloud, so a type that
+/// gets another name or namespace keeps the old one in a <see cref="FormerlyKnownAsAttribute"/>.
 /// </summary>
 public sealed class SavedTypeTests
 {

@@ -2,7 +2,9 @@ using Torvik.Content.PlaceKit;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>The head of the queue: a throne, a number, and a great deal of velvet rope. The middle stays free for 14 units.</summary>
+/// <summary>
+/// The head of the queue: a throne, a number, and a great deal of velvet rope. The middle stays free for 14 units.
+/// </summary>
 [Content]
 public static class BorrikHall
 {

@@ -7,7 +7,9 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class QueueNumbers
 {
-    /// <summary>Which strokes each digit has: top, upper left, middle, bottom, upper right, lower left, lower right.</summary>
+    /// <summary>
+    /// Which strokes each digit has: top, upper left, middle, bottom, upper right, lower left, lower right.
+    /// </summary>
     private static readonly string[] Strokes =
     [
         "1101111",

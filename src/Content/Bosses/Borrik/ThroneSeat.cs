@@ -1,8 +1,8 @@
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Shows the Grand Usher on his throne while the boss himself stands where he is going to land. There he has ground under him,
-/// and everybody can see him.
+/// Shows the Grand Usher on his throne while the boss himself stands where he is going to land. There he has ground
+/// under him, and everybody can see him.
 /// </summary>
 public sealed class ThroneSeat : Component
 {

@@ -1,7 +1,8 @@
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// The Landlady never hurries. Wings and tail have a clip of the same name and length in <see cref="AshworthWingClips"/>.
+/// The Landlady never hurries. Wings and tail have a clip of the same name and length in
+/// <see cref="AshworthWingClips"/>.
 /// </summary>
 public static class AshworthClips
 {

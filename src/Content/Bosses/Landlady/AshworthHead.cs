@@ -3,7 +3,9 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>The Landlady's head, built round the neck's joint: lids that have seen every excuse, hair that took an hour.</summary>
+/// <summary>
+/// The Landlady's head, built round the neck's joint: lids that have seen every excuse, hair that took an hour.
+/// </summary>
 internal static class AshworthHead
 {
     private static readonly Color Hair = Color.Hex(0xDCD2EA);

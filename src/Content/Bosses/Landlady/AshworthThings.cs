@@ -3,7 +3,9 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What the Landlady wears on her nose, sticks into her hair and holds in her hands, each round its own middle.</summary>
+/// <summary>
+/// What the Landlady wears on her nose, sticks into her hair and holds in her hands, each round its own middle.
+/// </summary>
 internal static class AshworthThings
 {
     private static readonly Color Lens = Color.Hex(0xC9DDF4);

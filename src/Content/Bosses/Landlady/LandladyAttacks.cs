@@ -184,7 +184,9 @@ internal sealed class LandladyAttacks
 
     public SpecialAttack Sigh() => new SighAttack { Smoke = _smoke, Voice = _voice };
 
-    /// <summary>She flies to a perch, brings the roof down, and comes after it. What is left of the roof can be sat on.</summary>
+    /// <summary>
+    /// She flies to a perch, brings the roof down, and comes after it. What is left of the roof can be sat on.
+    /// </summary>
     public SequenceTask RaiseRent() => new() { RockFall(), Drop(belowHealth: 1) };
 
     public SpecialAttack Drop(float belowHealth) =>

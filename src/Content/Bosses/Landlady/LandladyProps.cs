@@ -22,7 +22,9 @@ public static class LandladyProps
     /// <summary>Eleven floors of contracts, with room to sit.</summary>
     public static Model Nest { get; } = Modeller.Make(BuildNest);
 
-    /// <summary>Ledgers that nobody will open again: she lands on them, 0.62 metres (1 unit) above the ground.</summary>
+    /// <summary>
+    /// Ledgers that nobody will open again: she lands on them, 0.62 metres (1 unit) above the ground.
+    /// </summary>
     public static Model Perch { get; } = Modeller.Make(BuildPerch);
 
     /// <summary>A table laid for two. One of them is small.</summary>

@@ -9,8 +9,8 @@ using Torvik.Travel;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// When she has had enough, the Landlady puts her glasses on again, reads the lease for the first time, and signs. Eleven
-/// floors of debt are over, and there is tea.
+/// When she has had enough, the Landlady puts her glasses on again, reads the lease for the first time, and signs.
+/// Eleven floors of debt are over, and there is tea.
 /// </summary>
 public sealed class LeaseSigning : Component
 {

@@ -3,7 +3,9 @@ namespace Torvik.Content.Bosses;
 /// <summary>Figures of ice: copies of players as they stand at this moment, with all that they wear and hold.</summary>
 public static class IceCast
 {
-    /// <summary>What the figure is made of keeps its own light and dark, so that faces and buckles stay readable.</summary>
+    /// <summary>
+    /// What the figure is made of keeps its own light and dark, so that faces and buckles stay readable.
+    /// </summary>
     private const float Contrast = .75f;
 
     /// <summary>Casts everything that the animator bends.</summary>

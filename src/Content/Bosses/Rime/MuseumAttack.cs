@@ -6,8 +6,8 @@ using Torvik.Hero;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Opens the museum: there you stand in ice, in every pose in which she has hit you, and each statue attacks you. If she never
-/// hit you, she is speechless.
+/// Opens the museum: there you stand in ice, in every pose in which she has hit you, and each statue attacks you. If
+/// she never hit you, she is speechless.
 /// </summary>
 public sealed class MuseumAttack : SpecialAttack
 {

@@ -1,6 +1,8 @@
 namespace Torvik.Content.Bosses;
 
-/// <summary>Looks like one of several things, another one each time, and comes apart into the parts of that one.</summary>
+/// <summary>
+/// Looks like one of several things, another one each time, and comes apart into the parts of that one.
+/// </summary>
 public sealed class JunkLook : Component
 {
     private readonly GameObject _parts = new("Parts");

@@ -28,8 +28,8 @@ public static class Sump
     private static readonly Color Gum = Color.Hex(0x0E5C50);
 
     /// <summary>
-    /// The tub is on the hips, a foot under each corner. He himself is on the chest, which leans about x, slides back about y
-    /// and rises out of the tub about z, a metre a degree. The bath water is on the pack and moves as he does.
+    /// The tub is on the hips, a foot under each corner. He himself is on the chest, which leans about x, slides back
+    /// about y and rises out of the tub about z, a metre a degree. The bath water is on the pack and moves as he does.
     /// </summary>
     public static Rig Rig { get; } =
         new(

@@ -4,8 +4,8 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// What Uncle Sump does. In front of him players are slammed or swallowed, behind him the water comes round. They walk round
-/// him and look for the slice of floor that stays dry.
+/// What Uncle Sump does. In front of him players are slammed or swallowed, behind him the water comes round. They walk
+/// round him and look for the slice of floor that stays dry.
 /// </summary>
 internal static class SumpAttacks
 {

@@ -3,7 +3,9 @@ using Torvik.Content.PlaceKit;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Uncle Sump's bath hall. Nothing stands within 15 units of its middle, so that he has room to swim in.</summary>
+/// <summary>
+/// Uncle Sump's bath hall. Nothing stands within 15 units of its middle, so that he has room to swim in.
+/// </summary>
 [Content]
 public static class SumpBath
 {

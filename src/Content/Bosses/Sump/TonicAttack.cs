@@ -5,8 +5,8 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// A barrel of tonic comes down at the far end of his hall. He runs there, sour water slopping behind him, and drinks as much
-/// health as is left in it. If somebody breaks it first he can only stare.
+/// A barrel of tonic comes down at the far end of his hall. He runs there, sour water slopping behind him, and drinks
+/// as much health as is left in it. If somebody breaks it first he can only stare.
 /// </summary>
 public sealed class TonicAttack : SpecialAttack
 {

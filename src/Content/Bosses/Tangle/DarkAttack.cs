@@ -1,8 +1,8 @@
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// She climbs away and all lamps go out. Only her thread glows and creeps after the player; where it begins to shake she
-/// comes down. The last time her pins stay in the floor.
+/// She climbs away and all lamps go out. Only her thread glows and creeps after the player; where it begins to shake
+/// she comes down. The last time her pins stay in the floor.
 /// </summary>
 public sealed class DarkAttack : ThreadAttack
 {

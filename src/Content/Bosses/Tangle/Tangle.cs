@@ -4,7 +4,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Miss Tangle of the archives: a ball of red tape on eight pins, with a collar of index cards and four pairs of glasses.
+/// Miss Tangle of the archives: a ball of red tape on eight pins, with a collar of index cards and four pairs of
+/// glasses.
 /// </summary>
 [Content]
 public static class Tangle

@@ -150,7 +150,9 @@ public static class TangleClips
             .AndRest(.5f)
     );
 
-    /// <summary>The pins slide apart, one after the other, until she sits. Then her glasses are put away: she nods off.</summary>
+    /// <summary>
+    /// The pins slide apart, one after the other, until she sits. Then her glasses are put away: she nods off.
+    /// </summary>
     public static readonly Clip Faint = Walk(
         Rest(new Clip("Faint", 2.6f), 0)
             .K(.20f, E.Out, (J.Hips, -14, 10, 0), (J.Pos, 0, .14f, -.1f), (J.Head, -26, 0, 12))

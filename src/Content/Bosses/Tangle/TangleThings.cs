@@ -33,10 +33,15 @@ public static class TangleThings
     /// <summary>Tape round the digger, on the digger's joints, while he is bound.</summary>
     public static Model Bonds { get; } = Modeller.Make(BuildBonds, Shading.Part);
 
-    /// <summary>The web over the hub: 14 metres across, flat, to walk on. Old and dull, so that a fresh <see cref="Snare"/> shows.</summary>
+    /// <summary>
+    /// The web over the hub: 14 metres across, flat, to walk on. Old and dull, so that a fresh <see cref="Snare"/>
+    /// shows.
+    /// </summary>
     public static Model Web { get; } = Modeller.Make(() => BuildWeb(7, 12, 6, .028f, 2), Shading.None);
 
-    /// <summary>Filed for later: a clerk, a cabinet, somebody's hen. They hang from 5 metres up; turn them a little.</summary>
+    /// <summary>
+    /// Filed for later: a clerk, a cabinet, somebody's hen. They hang from 5 metres up; turn them a little.
+    /// </summary>
     public static IReadOnlyList<Model> Cocoons { get; } =
     [
         Modeller.Make(() => BuildCocoon(BuildClerk()), Shading.Part, "Cocoon clerk"),

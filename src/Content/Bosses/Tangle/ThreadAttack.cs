@@ -3,7 +3,9 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What Miss Tangle does on her thread: up where nobody reaches her, and down where the floor says so.</summary>
+/// <summary>
+/// What Miss Tangle does on her thread: up where nobody reaches her, and down where the floor says so.
+/// </summary>
 public abstract class ThreadAttack : SpecialAttack
 {
     private const float SecondsToShake = 1.6f;

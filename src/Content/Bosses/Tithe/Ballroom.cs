@@ -5,7 +5,9 @@ using Torvik.Enemies.Arenas;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Where Lord Tithe receives: eight doors round a dance floor, and he never takes the one that you watch.</summary>
+/// <summary>
+/// Where Lord Tithe receives: eight doors round a dance floor, and he never takes the one that you watch.
+/// </summary>
 [Content]
 public static class Ballroom
 {

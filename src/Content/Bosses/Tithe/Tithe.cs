@@ -33,7 +33,9 @@ public static class Tithe
     /// <summary>The root of the right wing: all its pages turn there.</summary>
     private static readonly Vector3 WingRoot = new(-.16f, 1.62f, -.30f);
 
-    /// <summary>Each wing is a fan of three leaves on the joints of a leg: upper, middle, lower. The antennae are the jaw.</summary>
+    /// <summary>
+    /// Each wing is a fan of three leaves on the joints of a leg: upper, middle, lower. The antennae are the jaw.
+    /// </summary>
     public static Rig Rig { get; } = MakeRig();
 
     public static Character Body { get; } = new("Tithe", Rig, Build);

@@ -124,8 +124,8 @@ public static class TitheClips
         .AndRest(1.75f);
 
     /// <summary>
-    /// Counts, his back to you. Then his antennae have heard something: he whirls round, looks at your feet, and shuts the
-    /// books.
+    /// Counts, his back to you. Then his antennae have heard something: he whirls round, looks at your feet, and shuts
+    /// the books.
     /// </summary>
     public static readonly Clip Audit = Rest(new Clip("Audit", 5.4f), 0)
         .K(0, E.Lin, (J.Root, 0, 180, 0))
@@ -164,7 +164,9 @@ public static class TitheClips
         .K(.30f, E.Out, Wings(1.15f, 20))
         .K(.62f, E.In, (J.Head, -34, 0, 0), (J.Tool, -70, 0, 0), (J.Pos, 0, .26f, -.1f), (J.Jaw, -50, 0, 0));
 
-    /// <summary>The net has always wanted to know what he is worth. It sits on his head; he sits on the floor.</summary>
+    /// <summary>
+    /// The net has always wanted to know what he is worth. It sits on his head; he sits on the floor.
+    /// </summary>
     public static readonly Clip WrittenOff = Rest(new Clip("WrittenOff", 3), 0)
         .K(0, E.Lin, (J.Pos, 0, .26f, -.1f), (J.ArmL, -166, 0, 26), (J.ArmR, -150, 0, -26), (J.ForeR, -30, 0, 0))
         .K(0, E.Lin, (J.Head, -30, 0, 0), (J.Squash, .06f, 0, 0))

@@ -15,7 +15,9 @@ public static class TitheThings
     /// <summary>A coin of light, half a metre across: a tenth of somebody.</summary>
     public static Model LightCoin { get; } = Modeller.Make(BuildCoin, Shading.None);
 
-    /// <summary>One of his moths, folded from a receipt, its wings half up. Narrower and higher is a beat of its wings.</summary>
+    /// <summary>
+    /// One of his moths, folded from a receipt, its wings half up. Narrower and higher is a beat of its wings.
+    /// </summary>
     public static Model Moth { get; } = Modeller.Make(BuildMoth, Shading.None);
 
     /// <summary>A loose page of his wings.</summary>

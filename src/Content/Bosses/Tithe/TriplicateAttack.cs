@@ -7,8 +7,8 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// "In triplicate." Three of him send their moths in turn, but only the real one casts a shadow. When it is struck, he is at a
-/// loss for a while.
+/// "In triplicate." Three of him send their moths in turn, but only the real one casts a shadow. When it is struck, he
+/// is at a loss for a while.
 /// </summary>
 public sealed class TriplicateAttack : SpecialAttack
 {

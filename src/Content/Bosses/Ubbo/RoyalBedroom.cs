@@ -2,7 +2,9 @@ using Torvik.Content.PlaceKit;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>King Ubbo's tomb, which he has never stopped living in. Nothing stands within 14 units of its middle.</summary>
+/// <summary>
+/// King Ubbo's tomb, which he has never stopped living in. Nothing stands within 14 units of its middle.
+/// </summary>
 [Content]
 public static class RoyalBedroom
 {

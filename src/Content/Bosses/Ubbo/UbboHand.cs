@@ -4,8 +4,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// King Ubbo's hands by themselves, upright, the palm to the front. The palm is on the hips. Fingers bend about x: index ArmR,
-/// middle ArmL, ring LegR, little LegL, thumb Head. Each has a second joint.
+/// King Ubbo's hands by themselves, upright, the palm to the front. The palm is on the hips. Fingers bend about x:
+/// index ArmR, middle ArmL, ring LegR, little LegL, thumb Head. Each has a second joint.
 /// </summary>
 [Content]
 public static class UbboHand
@@ -13,7 +13,9 @@ public static class UbboHand
     /// <summary>The height of the wrist when the hand stands alone.</summary>
     internal const float Height = 1.3f;
 
-    /// <summary>One finger: its joints, where it grows from the wrist's place, how it leans, how long and thick it is.</summary>
+    /// <summary>
+    /// One finger: its joints, where it grows from the wrist's place, how it leans, how long and thick it is.
+    /// </summary>
     private readonly record struct Finger(J Base, J Tip, Vector3 Root, float Lean, float Length, float Radius)
     {
         public Vector3 Way => Vector3.TransformNormal(Vector3.UnitY, Matrix4x4.CreateRotationZ(Lean * MathF.PI / 180));

@@ -4,8 +4,8 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// The members of the Board have their say, one after the other. Those within reach come down on somebody or wipe the table;
-/// the others throw a bottle.
+/// The members of the Board have their say, one after the other. Those within reach come down on somebody or wipe the
+/// table; the others throw a bottle.
 /// </summary>
 public sealed class AgendaAttack : SpecialAttack
 {

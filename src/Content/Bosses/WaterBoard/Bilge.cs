@@ -4,8 +4,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Aunt Bilge, chair of the Water Board: an octopus with a hairnet, as large as the table allows. She looks over its rim, 1.3
-/// metres in front of her middle. Her ground is the table's top; the water is 1.4 metres below it.
+/// Aunt Bilge, chair of the Water Board: an octopus with a hairnet, as large as the table allows. She looks over its
+/// rim, 1.3 metres in front of her middle. Her ground is the table's top; the water is 1.4 metres below it.
 /// </summary>
 [Content]
 public static class Bilge
@@ -14,7 +14,9 @@ public static class Bilge
     internal static readonly Color Sucker = Color.Hex(0xFFDCC0);
     private static readonly Color Lips = Color.Hex(0xB8386A);
 
-    /// <summary>The long arms lie flat on the table before they are bent. These are the places of their joints.</summary>
+    /// <summary>
+    /// The long arms lie flat on the table before they are bent. These are the places of their joints.
+    /// </summary>
     private const float ArmSide = 2.9f;
     private const float ArmStart = .2f;
     private const float Elbow = 4.2f;

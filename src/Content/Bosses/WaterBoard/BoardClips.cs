@@ -1,8 +1,8 @@
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// What the eight members of the Water Board do: come up, act, go down again. Their six joints stand in a row, and a pose says
-/// how far the arm bends over the table at each. 0 goes straight on; 88 at the rim lies flat.
+/// What the eight members of the Water Board do: come up, act, go down again. Their six joints stand in a row, and a
+/// pose says how far the arm bends over the table at each. 0 goes straight on; 88 at the rim lies flat.
 /// </summary>
 public static class BoardClips
 {

@@ -1,6 +1,8 @@
 namespace Torvik.Content.Bosses;
 
-/// <summary>One of the eight arms round the table: it comes out of the lake, does something, and is gone again.</summary>
+/// <summary>
+/// One of the eight arms round the table: it comes out of the lake, does something, and is gone again.
+/// </summary>
 public sealed class BoardMember : Component
 {
     private Animator _arm = null!;

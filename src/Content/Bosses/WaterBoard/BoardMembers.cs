@@ -5,8 +5,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// The other eight members of the Water Board. All of them are her arms. Each is modelled flat on the table: out of the water
-/// behind its root, over the rim, and 8 metres (13 units) forward.
+/// The other eight members of the Water Board. All of them are her arms. Each is modelled flat on the table: out of the
+/// water behind its root, over the rim, and 8 metres (13 units) forward.
 /// </summary>
 [Content]
 public static class BoardMembers

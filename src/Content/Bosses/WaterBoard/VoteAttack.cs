@@ -8,8 +8,8 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// "All in favour?" Eight arms rise. "Against?" One pickaxe does. All eight carry the motion at once. Then nobody is left on
-/// the table to defend the chair: her guard is down.
+/// "All in favour?" Eight arms rise. "Against?" One pickaxe does. All eight carry the motion at once. Then nobody is
+/// left on the table to defend the chair: her guard is down.
 /// </summary>
 public sealed class VoteAttack : SpecialAttack
 {

@@ -22,8 +22,8 @@ using static Torvik.DevTools.Footage.DirectionNames;
 namespace Torvik.Content.DevTools.Footage;
 
 /// <summary>
-/// A stage to film on, whose pieces can be swapped: <c>--scene "Footage Sandbox"</c>, or from the debug window. In the south
-/// the player digs, in the north he fights, and a bridge joins them.
+/// A stage to film on, whose pieces can be swapped: <c>--scene "Footage Sandbox"</c>, or from the debug window. In the
+/// south the player digs, in the north he fights, and a bridge joins them.
 /// </summary>
 [Content]
 public static class FootageSandbox
@@ -160,7 +160,9 @@ public static class FootageSandbox
             RockFields.Chunk("stage_square", OreSettings.All[3], 4, 4, at: new(-27, 0, -3)),
         };
 
-    /// <summary>The square one, the large one, the medium and the small one from left to right, each open to the next.</summary>
+    /// <summary>
+    /// The square one, the large one, the medium and the small one from left to right, each open to the next.
+    /// </summary>
     private static GameObject Row(string name, float z, int floor, DirectionNames bridgeTo)
     {
         var row = new GameObject(name);

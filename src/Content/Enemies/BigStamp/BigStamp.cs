@@ -3,7 +3,10 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Guard of the Root Cellar: a golem who is a rubber stamp from his handle to his knuckles. Curled up he prints without end.</summary>
+/// <summary>
+/// Guard of the Root Cellar: a golem who is a rubber stamp from his handle to his knuckles. Curled up he prints without
+/// end.
+/// </summary>
 [Content]
 public static class BigStamp
 {

@@ -3,7 +3,9 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Cuts what others have tied. Having shears for hands he also cuts his own hair, his tie and, now and then, an ear.</summary>
+/// <summary>
+/// Cuts what others have tied. Having shears for hands he also cuts his own hair, his tie and, now and then, an ear.
+/// </summary>
 [Content]
 public static class Clipper
 {

@@ -10,7 +10,9 @@ using Torvik.Hero;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>A paper guillotine on legs. His blade lands first and bursts later; until he finds another he is harmless.</summary>
+/// <summary>
+/// A paper guillotine on legs. His blade lands first and bursts later; until he finds another he is harmless.
+/// </summary>
 [Content]
 public static class Cutters
 {

@@ -105,7 +105,9 @@ public static class InkwellClips
         .K(.20f, E.IO, (J.Chest, 12, -4, -6), (J.Squash, .08f, 0, 0), (J.Pack, 0, 0, 0))
         .K(.46f, E.IO, Rest);
 
-    /// <summary>Staggers from one foot to the other, falls on its side and runs dry. The puddle is yours to add when it lands.</summary>
+    /// <summary>
+    /// Staggers from one foot to the other, falls on its side and runs dry. The puddle is yours to add when it lands.
+    /// </summary>
     public static readonly Clip Spill = new Clip("InkwellSpill", 2)
         .K(0, E.Lin, Rest)
         .K(

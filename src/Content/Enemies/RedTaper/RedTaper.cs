@@ -12,8 +12,8 @@ public static class RedTaper
 
     private static readonly Color Tape = Color.Hex(0xD8324A);
 
-    // The spool turns by itself on the pack's joint, so that the pins stay where they stand. On each side the first pin is the
-    // arm, the second its forearm, the third its shin, the fourth the leg: all four share a hub.
+    // The spool turns by itself on the pack's joint, so that the pins stay where they stand. On each side the first pin
+    // is the arm, the second its forearm, the third its shin, the fourth the leg: all four share a hub.
     private static readonly Rig Rig = new(
         WorldScale.UnitsPerMetre,
         (J.Hips, 0, .05f, -.45f),

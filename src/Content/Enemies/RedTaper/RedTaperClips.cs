@@ -4,7 +4,10 @@ using Key = (Engine.J Joint, float X, float Y, float Z);
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>The spool is <see cref="J.Pack"/>; each side's pins are, from front to back, arm, forearm, shin and leg. They share a hub, so a pin's own turn is what it adds to its elder's.</summary>
+/// <summary>
+/// The spool is <see cref="J.Pack"/>; each side's pins are, from front to back, arm, forearm, shin and leg. They share
+/// a hub, so a pin's own turn is what it adds to its elder's.
+/// </summary>
 public static class RedTaperClips
 {
     public const float StabHits = .34f;
@@ -126,7 +129,10 @@ public static class RedTaperClips
         .K(2.1f, E.IO, (J.Root, 0, 0, 180), (J.Pos, 0, -1, 0), (J.Pack, 0, 0, 360))
         .K(2.1f, E.IO, Pins(-30, -34, -34, -30));
 
-    /// <summary>How far each pair of pins is lifted outwards, from front to back, in degrees; below 0 they close under the spool.</summary>
+    /// <summary>
+    /// How far each pair of pins is lifted outwards, from front to back, in degrees; below 0 they close under the
+    /// spool.
+    /// </summary>
     /// <param name="reach">How far the front pair is swung forward, in degrees.</param>
     private static Key[] Pins(float first, float second, float third, float fourth, float reach = 0) =>
         [

@@ -10,7 +10,9 @@ using Torvik.Hero;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>A spool on eight pins. It spits tape that sticks to the player's boots, and then it comes from above.</summary>
+/// <summary>
+/// A spool on eight pins. It spits tape that sticks to the player's boots, and then it comes from above.
+/// </summary>
 [Content]
 public static class RedTapers
 {

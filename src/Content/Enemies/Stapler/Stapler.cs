@@ -3,7 +3,9 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Long arms, a bent back, and a stapler of the larger kind. His visor shines, as he likes to stand in the dark.</summary>
+/// <summary>
+/// Long arms, a bent back, and a stapler of the larger kind. His visor shines, as he likes to stand in the dark.
+/// </summary>
 [Content]
 public static class Stapler
 {

@@ -3,7 +3,9 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>A chest that was a chest. Shut it looks like any other; its teeth are coins and its tongue is a receipt.</summary>
+/// <summary>
+/// A chest that was a chest. Shut it looks like any other; its teeth are coins and its tongue is a receipt.
+/// </summary>
 [Content]
 public static class Strongbox
 {

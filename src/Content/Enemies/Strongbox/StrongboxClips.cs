@@ -3,7 +3,10 @@ using Key = (Engine.J Joint, float X, float Y, float Z);
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>The lid is <see cref="J.Head"/>, the eyes are <see cref="J.Pack"/>; the tongue lies folded in three from <see cref="J.LegR"/> to <see cref="J.FootR"/>.</summary>
+/// <summary>
+/// The lid is <see cref="J.Head"/>, the eyes are <see cref="J.Pack"/>; the tongue lies folded in three from
+/// <see cref="J.LegR"/> to <see cref="J.FootR"/>.
+/// </summary>
 public static class StrongboxClips
 {
     public const float SnapHits = .36f;

@@ -15,8 +15,8 @@ public static class Trolley
     private static readonly Color Skin = Color.Hex(0xB9A06A);
     private static readonly Color Apron = Color.Hex(0x6B4F5E);
 
-    // The trolley is the hips. The rider sits on it with chest, head and arms. The right leg is the pusher, except for his left
-    // leg, which is the left one.
+    // The trolley is the hips. The rider sits on it with chest, head and arms. The right leg is the pusher, except for
+    // his left leg, which is the left one.
     private static readonly Rig Rig = new(
         WorldScale.UnitsPerMetre,
         (J.Hips, 0, .10f, -.36f),

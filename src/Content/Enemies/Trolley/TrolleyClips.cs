@@ -4,8 +4,8 @@ using Key = (Engine.J Joint, float X, float Y, float Z);
 namespace Torvik.Content.Enemies;
 
 /// <summary>
-/// The trolley is <see cref="J.Hips"/>; chest, head and arms are the rider's. The pusher is <see cref="J.LegR"/>, with the joints
-/// below it as his right leg; <see cref="J.LegL"/> and its shin are his left one.
+/// The trolley is <see cref="J.Hips"/>; chest, head and arms are the rider's. The pusher is <see cref="J.LegR"/>, with
+/// the joints below it as his right leg; <see cref="J.LegL"/> and its shin are his left one.
 /// </summary>
 public static class TrolleyClips
 {

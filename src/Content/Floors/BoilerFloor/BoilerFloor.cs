@@ -4,7 +4,9 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The sixth floor: barriers for a queue, and what has gathered round people who have waited for very long.</summary>
+/// <summary>
+/// The sixth floor: barriers for a queue, and what has gathered round people who have waited for very long.
+/// </summary>
 [Content]
 public static class BoilerFloor
 {
@@ -45,7 +47,9 @@ public static class BoilerFloor
     public static Model FireHatch { get; } = Modeller.Make(BuildFireHatch);
     public static Model PipesWithValve { get; } = Modeller.Make(() => BuildPipes(1));
 
-    /// <summary>2.4 metres along x of the pipe that lies on the rock between the lanes, with a window into the fire.</summary>
+    /// <summary>
+    /// 2.4 metres along x of the pipe that lies on the rock between the lanes, with a window into the fire.
+    /// </summary>
     public static Model Main { get; } = Modeller.Make(BuildMain);
     public static float MainLength { get; } = 2.4f * WorldScale.UnitsPerMetre;
     public static Model CoalChute { get; } = Modeller.Make(BuildCoalChute);

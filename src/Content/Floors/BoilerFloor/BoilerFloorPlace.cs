@@ -219,8 +219,8 @@ public static class BoilerFloorPlace
     }
 
     /// <summary>
-    /// At first all belts run against the queue and take away what is dug; their lever has been waiting for somebody who asks
-    /// why. From then on they bring ore.
+    /// At first all belts run against the queue and take away what is dug; their lever has been waiting for somebody
+    /// who asks why. From then on they bring ore.
     /// </summary>
     private static void TurnBelts()
     {
@@ -296,7 +296,9 @@ public static class BoilerFloorPlace
     /// <summary>The left end of a place in the lane.</summary>
     private static float StreetAt(int place) => Left + (place + .5f) * Step;
 
-    /// <summary>At each end of a lane an arrow of lamps says where the queue goes on, and a belt wants it otherwise.</summary>
+    /// <summary>
+    /// At each end of a lane an arrow of lamps says where the queue goes on, and a belt wants it otherwise.
+    /// </summary>
     private static void FurnishFolds(CaveBuilder cave)
     {
         foreach (
@@ -311,7 +313,9 @@ public static class BoilerFloorPlace
         }
     }
 
-    /// <summary>The head of the queue: the player comes in from the south and sees the throne's place in the north.</summary>
+    /// <summary>
+    /// The head of the queue: the player comes in from the south and sees the throne's place in the north.
+    /// </summary>
     private static void FurnishThroneRoom(CaveBuilder cave)
     {
         BorrikHall.Furnish(cave, Throne.X, Throne.Y);

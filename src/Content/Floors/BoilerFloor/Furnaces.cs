@@ -3,7 +3,9 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The furnaces of the sixth floor. They are alive, they are hungry, and they have all taken a number.</summary>
+/// <summary>
+/// The furnaces of the sixth floor. They are alive, they are hungry, and they have all taken a number.
+/// </summary>
 [Content]
 public static class Furnaces
 {

@@ -345,7 +345,9 @@ public static class CisternFloor
         }
     }
 
-    /// <summary>Covers between the chunks and in the camps, each unlike the last: the water below shines through.</summary>
+    /// <summary>
+    /// Covers between the chunks and in the camps, each unlike the last: the water below shines through.
+    /// </summary>
     private static void LayDrains(CaveBuilder cave)
     {
         var count = 0;

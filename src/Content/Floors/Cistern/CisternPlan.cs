@@ -3,8 +3,8 @@ using Torvik.Content.PlaceKit;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// Three rings of quays round a lake, each lower than the one before. The player walks them against the clock, seen from above;
-/// 0 degrees is the lake's southern shore, 90 the eastern one.
+/// Three rings of quays round a lake, each lower than the one before. The player walks them against the clock, seen
+/// from above; 0 degrees is the lake's southern shore, 90 the eastern one.
 /// </summary>
 internal static class CisternPlan
 {

@@ -40,7 +40,9 @@ public static class CisternWaters
     private static readonly Model ShaftWater = CisternShore.Water("Shaft", 0, ShaftRadius + 1.6f, 360);
     private static readonly Model PlugWater = CisternShore.Water("Plug basin", 0, PlugRadius + .7f, 360);
 
-    /// <summary>The stones along each quay: their distance from the middle of the lake, their height and where they run.</summary>
+    /// <summary>
+    /// The stones along each quay: their distance from the middle of the lake, their height and where they run.
+    /// </summary>
     private static readonly (Model Kerb, float Edge, float Height, (float From, float To)[] Parts)[] Kerbs =
     [
         AddKerb(Rings[0].Radius - Side, 6, true, Canals[0]),

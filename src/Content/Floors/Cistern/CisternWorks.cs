@@ -62,7 +62,9 @@ public static class CisternWorks
     /// <summary>The whirl in the basin when the plug is out: turns about y, 5.6 metres across.</summary>
     public static Model Whirl { get; } = Modeller.Make(BuildWhirl, Shading.None);
 
-    /// <summary>Water that comes down from the canal above: 2.4 metres wide, 2.1 high, its upper edge at the origin.</summary>
+    /// <summary>
+    /// Water that comes down from the canal above: 2.4 metres wide, 2.1 high, its upper edge at the origin.
+    /// </summary>
     public static Model Fall { get; } = Modeller.Make(BuildFall, Shading.None);
 
     /// <summary>A wave, 2.9 metres wide; it breaks forwards.</summary>

@@ -40,7 +40,9 @@ public static class ColdFloor
     /// <summary>A strip light on two posts, 2.6 metres wide, with icicles.</summary>
     public static Model StripLight { get; } = Modeller.Make(BuildStripLight);
 
-    /// <summary>A heating pipe over a way of 5 metres. It has burst; <see cref="PipeHeight"/> up is room for large icicles.</summary>
+    /// <summary>
+    /// A heating pipe over a way of 5 metres. It has burst; <see cref="PipeHeight"/> up is room for large icicles.
+    /// </summary>
     public static Model HeatingPipe { get; } = Modeller.Make(BuildHeatingPipe);
     public static float PipeHeight { get; } = 3.75f * WorldScale.UnitsPerMetre;
     public static Model WaterCooler { get; } = Modeller.Make(BuildWaterCooler);

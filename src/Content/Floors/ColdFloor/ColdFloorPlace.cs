@@ -14,7 +14,9 @@ using Torvik.StandingStill;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The seventh floor: three sheets of open ice with the desks of an office on them, a channel and a rink.</summary>
+/// <summary>
+/// The seventh floor: three sheets of open ice with the desks of an office on them, a channel and a rink.
+/// </summary>
 [Content]
 public static class ColdFloorPlace
 {

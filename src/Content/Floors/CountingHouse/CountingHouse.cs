@@ -26,7 +26,9 @@ public static class CountingHouse
     public static Model CoinColumn { get; } = Modeller.Make(() => BuildCoins(13, .42f, 1));
     public static Model CoinStacks { get; } = Modeller.Make(BuildCoinStacks);
 
-    /// <summary>A ring of candles on a heap of coins, which hangs from its own crook over the way at its right.</summary>
+    /// <summary>
+    /// A ring of candles on a heap of coins, which hangs from its own crook over the way at its right.
+    /// </summary>
     public static Model Chandelier { get; } = Modeller.Make(BuildChandelier);
 
     /// <summary>The place of the candles, for a lamp.</summary>

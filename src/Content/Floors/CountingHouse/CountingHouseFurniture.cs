@@ -108,7 +108,10 @@ internal sealed class CountingHouseFurniture(CaveBuilder cave)
         cave.Scatter(Stone.Slabs, spacing: 4, chance: .4f, from: 1.2f, patchy: .5f, least: .8f, most: 1.6f);
     }
 
-    /// <summary>Between two chunks there is room for a river, light and something to look at. Nothing tall stands towards the camera.</summary>
+    /// <summary>
+    /// Between two chunks there is room for a river, light and something to look at. Nothing tall stands towards the
+    /// camera.
+    /// </summary>
     private void FurnishGap(Stop stop, int number)
     {
         River(stop, number);

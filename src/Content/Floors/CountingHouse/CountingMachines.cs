@@ -41,7 +41,9 @@ public static class CountingMachines
     public static Model VaultDoor { get; } = Modeller.Make(BuildVaultDoor, Shading.Part);
     public static Vector3 VaultDoorPlace { get; } = WorldScale.ToObject(new(-1.35f, 1.62f, .1f));
 
-    /// <summary>Eight bolts round the middle of the door: 1 is locked, a scale of .88 in x and y has drawn them back.</summary>
+    /// <summary>
+    /// Eight bolts round the middle of the door: 1 is locked, a scale of .88 in x and y has drawn them back.
+    /// </summary>
     public static Model VaultBolts { get; } = Modeller.Make(BuildVaultBolts, Shading.Part);
 
     /// <summary>The wheel on the door. It turns about z on the middle of the door.</summary>
@@ -60,7 +62,10 @@ public static class CountingMachines
     public static Model SlideButtons { get; } = Modeller.Make(BuildSlideButtons, Shading.None);
     public static float SlideStep { get; } = ButtonStep * WorldScale.UnitsPerMetre;
 
-    /// <summary>Two columns of coins, between which <see cref="SlingBand"/> or <see cref="SlingBandDrawn"/> hangs. Flings towards +z.</summary>
+    /// <summary>
+    /// Two columns of coins, between which <see cref="SlingBand"/> or <see cref="SlingBandDrawn"/> hangs. Flings
+    /// towards +z.
+    /// </summary>
     public static Model Slingshot { get; } = Modeller.Make(BuildSlingshot);
     public static Model SlingBand { get; } = Modeller.Make(() => BuildBand(.1f), Shading.Part);
     public static Model SlingBandDrawn { get; } = Modeller.Make(() => BuildBand(-1.9f), Shading.Part);

@@ -9,8 +9,8 @@ using Torvik.Places;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// The great scales across the chasm: the pan that is down is the bridge. Levers on both banks tip them, and bring down what
-/// lies in the other pan.
+/// The great scales across the chasm: the pan that is down is the bridge. Levers on both banks tip them, and bring down
+/// what lies in the other pan.
 /// </summary>
 internal static class ScalesBridge
 {

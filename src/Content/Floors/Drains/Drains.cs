@@ -4,7 +4,9 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The fourth floor: bath tubs, soap falls, pipes as thick as houses, and a duck that has seen better ponds.</summary>
+/// <summary>
+/// The fourth floor: bath tubs, soap falls, pipes as thick as houses, and a duck that has seen better ponds.
+/// </summary>
 [Content]
 public static class Drains
 {

@@ -10,7 +10,9 @@ public static class Waterworks
 {
     private static readonly Color Steel = Color.Hex(0x8E9DAE);
 
-    /// <summary>Two front doors side by side, 2.4 metres square, afloat on hot-water bottles. To stand on at height 0.</summary>
+    /// <summary>
+    /// Two front doors side by side, 2.4 metres square, afloat on hot-water bottles. To stand on at height 0.
+    /// </summary>
     public static Model RaftDeck { get; } = Modeller.Make(BuildRaftDeck);
 
     /// <summary>

@@ -15,7 +15,10 @@ public static class CrownMachines
     /// <summary>A round plinth with a golden mark at each quarter.</summary>
     public static Model StatuePlinth { get; } = Modeller.Make(BuildPlinth);
 
-    /// <summary>The king in his dressing gown, looking for the light switch. Turns about y on its plinth, at <see cref="StatuePlace"/>.</summary>
+    /// <summary>
+    /// The king in his dressing gown, looking for the light switch. Turns about y on its plinth, at
+    /// <see cref="StatuePlace"/>.
+    /// </summary>
     public static Model Statue { get; } = Modeller.Make(BuildStatue);
     public static Vector3 StatuePlace { get; } = WorldScale.ToObject(new(0, .62f, 0));
 

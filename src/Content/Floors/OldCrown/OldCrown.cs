@@ -4,7 +4,9 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The ninth floor: a royal tomb that is let by the room, with everything a guest could wish for except quiet.</summary>
+/// <summary>
+/// The ninth floor: a royal tomb that is let by the room, with everything a guest could wish for except quiet.
+/// </summary>
 [Content]
 public static class OldCrown
 {

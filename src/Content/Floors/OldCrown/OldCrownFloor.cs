@@ -6,7 +6,9 @@ using Torvik.Content.PlaceKit;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The ninth floor: a straight avenue to the previous owner's bedroom, with side chapels that are let by the room.</summary>
+/// <summary>
+/// The ninth floor: a straight avenue to the previous owner's bedroom, with side chapels that are let by the room.
+/// </summary>
 [Content]
 public static class OldCrownFloor
 {

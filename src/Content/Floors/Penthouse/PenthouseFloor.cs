@@ -314,8 +314,8 @@ public static class PenthouseFloor
         );
         lift.OnDeparture.Add(() => animator.Set(PenthouseMachines.IsRidden, true));
         lift.OnArrival.Add(() => animator.Set(PenthouseMachines.IsRidden, false));
-        // One of its stops is in the Landlady's court. It would carry off a player who catches his breath there during the
-        // fight.
+        // One of its stops is in the Landlady's court. It would carry off a player who catches his breath there during
+        // the fight.
         foreach (var stop in lift.TravelPoints)
             stop.Trigger.RestsDuring = Unrest.Fight;
     }

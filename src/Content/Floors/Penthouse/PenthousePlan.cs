@@ -4,8 +4,8 @@ using Torvik.Content.PlaceKit;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// Three square terraces round the summit, each higher than the one before, with nothing but clouds between. The player walks
-/// them against the clock, seen from above.
+/// Three square terraces round the summit, each higher than the one before, with nothing but clouds between. The player
+/// walks them against the clock, seen from above.
 /// </summary>
 internal static class PenthousePlan
 {
@@ -28,7 +28,9 @@ internal static class PenthousePlan
     public static readonly Vector2 Piano = new(-4, 208);
     public static readonly Vector2 Secretary = new(-4, 46);
 
-    /// <summary>The middle of each chunk, in their order. Those from <see cref="FirstRich"/> on lie behind the bridge.</summary>
+    /// <summary>
+    /// The middle of each chunk, in their order. Those from <see cref="FirstRich"/> on lie behind the bridge.
+    /// </summary>
     public static readonly Vector2[] Chunks =
     [
         .. Row(new(21, 0), new(25, 0), 3),

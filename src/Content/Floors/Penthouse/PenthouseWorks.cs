@@ -19,7 +19,9 @@ public static class PenthouseWorks
     public static Vector3 PianoKeysPlace { get; } = WorldScale.ToObject(new(0, 1.04f, 1.14f));
     public static Vector3 PianoLidPlace { get; } = WorldScale.ToObject(new(-1.15f, 1.42f, -.55f));
 
-    /// <summary>One of seven broad keys, which take the tint of an ore; each sinks by <see cref="KeyTravel"/>.</summary>
+    /// <summary>
+    /// One of seven broad keys, which take the tint of an ore; each sinks by <see cref="KeyTravel"/>.
+    /// </summary>
     public static Model PianoKey { get; } = Modeller.Make(BuildPianoKey, Shading.Part);
     public static float KeyTravel { get; } = .12f * WorldScale.UnitsPerMetre;
     public static Model PianoStool { get; } = Modeller.Make(BuildStool);

@@ -4,7 +4,9 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The second floor: pigeon-holes up to the roof, letters like drifts of snow, and a lift between two storeys.</summary>
+/// <summary>
+/// The second floor: pigeon-holes up to the roof, letters like drifts of snow, and a lift between two storeys.
+/// </summary>
 [Content]
 public static class PostGallery
 {

@@ -75,8 +75,8 @@ public static class IndexMachines
     };
 
     /// <summary>
-    /// One ring of the index, to be put at the middle of its hub without turning it. The rails below it stay when it turns,
-    /// and so does the light of its candles until they are switched off and on.
+    /// One ring of the index, to be put at the middle of its hub without turning it. The rails below it stay when it
+    /// turns, and so does the light of its candles until they are switched off and on.
     /// </summary>
     /// <param name="gates">The gaps through which ways lead, in degrees from south by east.</param>
     public static GameObject Ring(float radius, params IReadOnlyList<float> gates)

@@ -78,7 +78,9 @@ public static class Records
             .Select(seed => Modeller.Make(() => BuildParquet(seed), Shading.None, $"Parquet {seed}")),
     ];
 
-    /// <summary>A drawer's front with its label and handle, in the plane of z = 0. Nothing of it is seen from behind.</summary>
+    /// <summary>
+    /// A drawer's front with its label and handle, in the plane of z = 0. Nothing of it is seen from behind.
+    /// </summary>
     internal static Geometry Drawer(float width, float height, Color color)
     {
         var drawer = Cube(width, height, .06f, color, 0)

@@ -15,9 +15,9 @@ using Torvik.StandingStill;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// The fifth floor: a wheel. The player walks once round the outer ring, half round the inner one and then straight into Miss
-/// Tangle's web. The walls between the rings are the index, and it turns. All places are named by their distance from the hub
-/// and the degrees from south, by east.
+/// The fifth floor: a wheel. The player walks once round the outer ring, half round the inner one and then straight
+/// into Miss Tangle's web. The walls between the rings are the index, and it turns. All places are named by their
+/// distance from the hub and the degrees from south, by east.
 /// </summary>
 [Content]
 public static class RecordsFloor

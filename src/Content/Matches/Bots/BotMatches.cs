@@ -8,8 +8,8 @@ public static class BotMatches
     private const float SecondsToDress = 1;
 
     /// <summary>
-    /// Opens the scene of a match and begins at once, with a bot for each skill. Where there are sides, they take turns. The
-    /// first one is this game's player: its camera and its screen go by him.
+    /// Opens the scene of a match and begins at once, with a bot for each skill. Where there are sides, they take
+    /// turns. The first one is this game's player: its camera and its screen go by him.
     /// </summary>
     public static IReadOnlyList<Bot> Begin(string scene, params ReadOnlySpan<BotSkill> skills)
     {

@@ -3,7 +3,10 @@ using static Torvik.Multiplayer.ShoppingList.Ware;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>How people go about a match against each other. None of them is the best: <c>bench NeighboursGames</c> lets them meet.</summary>
+/// <summary>
+/// How people go about a match against each other. None of them is the best: <c>bench NeighboursGames</c> lets them
+/// meet.
+/// </summary>
 internal static class ShoppingLists
 {
     /// <summary>A bot that digs first and becomes rich, if nobody comes before that.</summary>

@@ -19,7 +19,9 @@ internal static class ClosingTimeFights
 
     private const int Floor = 0;
 
-    /// <summary>Players get tired: each time this many waves are beaten, those who faint lie there for a second longer.</summary>
+    /// <summary>
+    /// Players get tired: each time this many waves are beaten, those who faint lie there for a second longer.
+    /// </summary>
     private const int WavesToTire = 6;
 
     /// <summary>

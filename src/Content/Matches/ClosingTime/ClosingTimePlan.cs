@@ -3,8 +3,8 @@ using Torvik.Content.PlaceKit;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// The market square after ten: the till in its middle, the four ways to it, and the rocks between them. World units; north,
-/// where the camera looks, is +z.
+/// The market square after ten: the till in its middle, the four ways to it, and the rocks between them. World units;
+/// north, where the camera looks, is +z.
 /// </summary>
 public static class ClosingTimePlan
 {
@@ -63,7 +63,9 @@ public static class ClosingTimePlan
             .Way(6.6f, new(-24, 4.6f), new(-34, 4.6f))
             .Way(6.4f, new(0, 17), new(0, 28));
 
-    /// <summary>The ways on which people have queued for four hundred years. Clerks can't help keeping to them.</summary>
+    /// <summary>
+    /// The ways on which people have queued for four hundred years. Clerks can't help keeping to them.
+    /// </summary>
     public static IReadOnlyList<Vector2[]> Queues { get; } =
     [
         [new(-34, 4.6f), Alley, new(-16, 4.4f), new(-5, 2.4f)],

@@ -4,7 +4,9 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>The houses round the market, which have all let their shutters down. Somebody upstairs can't sleep.</summary>
+/// <summary>
+/// The houses round the market, which have all let their shutters down. Somebody upstairs can't sleep.
+/// </summary>
 [Content]
 public static class MarketHouses
 {

@@ -9,9 +9,9 @@ using Torvik.Places;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// No stove goes out in one go. Each time it has lost a third of its health, its kettle boils over: attackers round it are
-/// scalded and thrown back, and for some seconds nobody can hurt it. Its players are paid at once. So the side that is behind
-/// gets another chance.
+/// No stove goes out in one go. Each time it has lost a third of its health, its kettle boils over: attackers round it
+/// are scalded and thrown back, and for some seconds nobody can hurt it. Its players are paid at once. So the side that
+/// is behind gets another chance.
 /// </summary>
 public sealed partial class BoilingKettle : NetworkBehaviour
 {

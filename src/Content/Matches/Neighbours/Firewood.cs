@@ -4,8 +4,8 @@ using Torvik.Multiplayer;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// Ends every match: late in the evening the wood runs out, and both stoves go down by themselves. So does the stove of a house
-/// to which nobody comes back, so that its neighbours don't have to fight empty rooms.
+/// Ends every match: late in the evening the wood runs out, and both stoves go down by themselves. So does the stove of
+/// a house to which nobody comes back, so that its neighbours don't have to fight empty rooms.
 /// </summary>
 public sealed partial class Firewood : NetworkBehaviour
 {

@@ -1,8 +1,8 @@
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// One of the two gardens. They are the same in every measure; only what is round in the one is pointed in the other. Theirs
-/// has been the longest silence in the village.
+/// One of the two gardens. They are the same in every measure; only what is round in the one is pointed in the other.
+/// Theirs has been the longest silence in the village.
 /// </summary>
 public sealed record Garden
 {

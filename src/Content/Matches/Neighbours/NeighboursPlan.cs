@@ -3,8 +3,8 @@ using Torvik.Content.PlaceKit;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// Two gardens and the street between them. Places with an x above 0 exist twice, mirrored: <see cref="Garden.At"/> finds both.
-/// World units; north, where the camera looks, is +z.
+/// Two gardens and the street between them. Places with an x above 0 exist twice, mirrored: <see cref="Garden.At"/>
+/// finds both. World units; north, where the camera looks, is +z.
 /// </summary>
 public static class NeighboursPlan
 {

@@ -8,8 +8,8 @@ using Torvik.Multiplayer;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// Guards for the better rocks, two in the street, one for each side. They don't mind passers-by, only players who dig there.
-/// All clerks leave them alone.
+/// Guards for the better rocks, two in the street, one for each side. They don't mind passers-by, only players who dig
+/// there. All clerks leave them alone.
 /// </summary>
 [Content]
 public static class RockGuards

@@ -10,7 +10,9 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>The board of the Night Shift: which match it may be, what it costs and what it brings. One press, and it begins.</summary>
+/// <summary>
+/// The board of the Night Shift: which match it may be, what it costs and what it brings. One press, and it begins.
+/// </summary>
 public static class MatchBoardScreen
 {
     /// <summary>The height of a poster below its picture.</summary>

@@ -11,7 +11,9 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Breakfast after the shift: who was there, what it has brought, and whether all of them want it again.</summary>
+/// <summary>
+/// Breakfast after the shift: who was there, what it has brought, and whether all of them want it again.
+/// </summary>
 public static class MatchSummaryScreen
 {
     private const int Order = CanvasLevels.Screens + 2;

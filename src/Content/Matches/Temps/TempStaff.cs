@@ -33,7 +33,9 @@ public static class TempStaff
     /// <summary>The temps by the level of the house that sends them, or by their wages.</summary>
     public static IReadOnlyList<PoolData> Pools => [TrowelPool, RakePool, PotPool];
 
-    /// <summary>A dozen of them strike each other all the time: if each cried out, the player would hear nothing else.</summary>
+    /// <summary>
+    /// A dozen of them strike each other all the time: if each cried out, the player would hear nothing else.
+    /// </summary>
     private static StaffVoice Voice =>
         new()
         {

@@ -3,8 +3,8 @@ using Torvik.Combat;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// Lets a building that somebody defends show how much of it is left. It follows the health beside or above it, if there is
-/// one.
+/// Lets a building that somebody defends show how much of it is left. It follows the health beside or above it, if
+/// there is one.
 /// </summary>
 public sealed class Besieged : Component
 {

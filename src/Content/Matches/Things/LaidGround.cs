@@ -1,8 +1,8 @@
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// Lays ground in slabs, in rings that show where everything leads, or in rows. Tiles are for objects at the scene's origin, so
-/// that only those in view are drawn.
+/// Lays ground in slabs, in rings that show where everything leads, or in rows. Tiles are for objects at the scene's
+/// origin, so that only those in view are drawn.
 /// </summary>
 internal static class LaidGround
 {

@@ -4,8 +4,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// A lamp-post that has had enough. It stands on its foot (hips), bows from its neck (chest) and looks with its lamp (head).
-/// The hood over the light has the colour of its side.
+/// A lamp-post that has had enough. It stands on its foot (hips), bows from its neck (chest) and looks with its lamp
+/// (head). The hood over the light has the colour of its side.
 /// </summary>
 [Content]
 public static class LampPost

@@ -9,8 +9,8 @@ using Torvik.Places;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// The rocks of matches, in three sizes. "Solid" is shown while a rock is whole. "Cut" has its parts in the order in which
-/// they break off.
+/// The rocks of matches, in three sizes. "Solid" is shown while a rock is whole. "Cut" has its parts in the order in
+/// which they break off.
 /// </summary>
 [Content]
 public static class MatchRocks

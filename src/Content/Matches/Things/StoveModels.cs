@@ -4,7 +4,9 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>A kitchen stove on its own feet. Its enamel takes the tint of its house; one is round and one is pointed.</summary>
+/// <summary>
+/// A kitchen stove on its own feet. Its enamel takes the tint of its house; one is round and one is pointed.
+/// </summary>
 [Content]
 public static class StoveModels
 {

@@ -6,8 +6,8 @@ using Torvik.Places;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// A place in the street that a side takes over by beating its guard and hanging out its washing. It sends clerks to the stove
-/// next door.
+/// A place in the street that a side takes over by beating its guard and hanging out its washing. It sends clerks to
+/// the stove next door.
 /// </summary>
 [Content]
 public static class WashingPlaces

@@ -102,7 +102,8 @@ public sealed class CaveStone
     }
 
     private Geometry BuildSlab(int seed) =>
-        // Its widest part lies below the ground, so that no dark side shows. With its tip it looked like a rock in the way.
+        // Its widest part lies below the ground, so that no dark side shows. With its tip it looked like a rock in the
+        // way.
         _floor
             .Paint(Solid.Rock(new(.8f, .3f, .66f), 10, seed + 3, .12f).Cut(Vector3.UnitY, .22f), .35f)
             .Move(0, -.16f, 0);

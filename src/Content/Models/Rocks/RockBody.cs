@@ -3,8 +3,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Models;
 
 /// <summary>
-/// One of the four rocks that can be mined, cut into parts that fit exactly. The parts are numbered from the foot up. The last
-/// one breaks first. Some of them carry ore.
+/// One of the four rocks that can be mined, cut into parts that fit exactly. The parts are numbered from the foot up.
+/// The last one breaks first. Some of them carry ore.
 /// </summary>
 internal sealed class RockBody
 {

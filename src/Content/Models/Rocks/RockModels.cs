@@ -10,7 +10,8 @@ public sealed record RockPartModels(Model Model, Model Bare, Vector3 Place, Vect
 }
 
 /// <summary>
-/// A rock that can be mined. Show <see cref="Whole"/> until the first hit, then the parts; the last of them breaks first.
+/// A rock that can be mined. Show <see cref="Whole"/> until the first hit, then the parts; the last of them breaks
+/// first.
 /// </summary>
 public sealed class RockModels
 {

@@ -37,7 +37,10 @@ public static class MountArrears
     /// <summary>Stairs, 4 metres wide, 1.6 high, 3 deep.</summary>
     public static Model Stairs { get; } = Modeller.Make(BuildStairs);
 
-    /// <summary>One step of the stairs that ivy has grown up the mountain, 2.6 metres wide; the next lies .34 higher and .42 behind.</summary>
+    /// <summary>
+    /// One step of the stairs that ivy has grown up the mountain, 2.6 metres wide; the next lies .34 higher and .42
+    /// behind.
+    /// </summary>
     public static Model IvyStep { get; } = Modeller.Make(BuildIvyStep, Shading.Part);
 
     private static Geometry BuildRock(Vector3 radii, int seed)

@@ -31,7 +31,9 @@ public static class TownProps
     public static Model Bell { get; } = Modeller.Make(BuildBell);
     public static Model Portal { get; } = Modeller.Make(BuildPortal);
 
-    /// <summary>The light within the portal, which takes the tint; spin it about z at <see cref="PortalLightPlace"/>.</summary>
+    /// <summary>
+    /// The light within the portal, which takes the tint; spin it about z at <see cref="PortalLightPlace"/>.
+    /// </summary>
     public static Model PortalLight { get; } = Modeller.Make(BuildPortalLight, Shading.None);
 
     /// <summary>

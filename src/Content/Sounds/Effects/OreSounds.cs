@@ -1,6 +1,8 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>Every ore rings in its own way: in the rock under the pickaxe, and when a piece lands in the backpack.</summary>
+/// <summary>
+/// Every ore rings in its own way: in the rock under the pickaxe, and when a piece lands in the backpack.
+/// </summary>
 public static class OreSounds
 {
     private const int SiblingsEach = 6;
@@ -58,7 +60,9 @@ public static class OreSounds
             .Finish(-19.5f, 200);
     }
 
-    /// <summary>Short and round, because fifty of them may come in two seconds, each a little higher than the last.</summary>
+    /// <summary>
+    /// Short and round, because fifty of them may come in two seconds, each a little higher than the last.
+    /// </summary>
     private static float[] Collect(Ring ring, int seed)
     {
         var sound = new SoundSketch(.2f + ring.Fade, seed);

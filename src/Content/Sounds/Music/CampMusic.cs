@@ -1,6 +1,8 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>Clerks at work, and you are in the way: rubber stamps, staplers and a bassoon that takes it seriously.</summary>
+/// <summary>
+/// Clerks at work, and you are in the way: rubber stamps, staplers and a bassoon that takes it seriously.
+/// </summary>
 internal static class CampMusic
 {
     private const string Bass = """

@@ -1,8 +1,8 @@
 namespace Torvik.Content.Sounds;
 
 /// <summary>
-/// The Night Shift: a walking double bass, brushes, and a horn that is up too late. An accordion looks in from the rain, and a
-/// clarinet has something to say. A match lasts ten minutes, so it takes its time.
+/// The Night Shift: a walking double bass, brushes, and a horn that is up too late. An accordion looks in from the
+/// rain, and a clarinet has something to say. A match lasts ten minutes, so it takes its time.
 /// </summary>
 internal static class NightMusic
 {

@@ -1,6 +1,8 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>The tune of Lower Tuppence: three lines of eight bars in G, shared by everything that sounds like home.</summary>
+/// <summary>
+/// The tune of Lower Tuppence: three lines of eight bars in G, shared by everything that sounds like home.
+/// </summary>
 internal static class TownTune
 {
     public const int Bars = 24;

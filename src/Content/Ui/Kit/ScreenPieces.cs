@@ -74,7 +74,9 @@ public static class ScreenPieces
         return whole;
     }
 
-    /// <summary>Pages to leaf through: by a drag, by the wheel, by the arrows at its sides or by the dots below it.</summary>
+    /// <summary>
+    /// Pages to leaf through: by a drag, by the wheel, by the arrows at its sides or by the dots below it.
+    /// </summary>
     public static GameObject Carousel(params GameObject[] pages)
     {
         // Pages that go aside fade and shrink.

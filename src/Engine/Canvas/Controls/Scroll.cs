@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Moves content that is larger than its window: by dragging with momentum and soft ends, by wheel or by code.</summary>
+/// <summary>
+/// Moves content that is larger than its window: by dragging with momentum and soft ends, by wheel or by code.
+/// </summary>
 public class Scroll : Control, IPointerDrag, IPointerWheel
 {
     private const float WheelStep = 60;

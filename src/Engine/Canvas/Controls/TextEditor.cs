@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A line of text with a cursor and a selection. Positions count UTF-16 units but never fall inside a letter.</summary>
+/// <summary>
+/// A line of text with a cursor and a selection. Positions count UTF-16 units but never fall inside a letter.
+/// </summary>
 public sealed class TextEditor
 {
     public string Text { get; private set; } = "";

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Turns the canvases into quads and an atlas. Needs no window: the desktop only uploads and draws the outcome.</summary>
+/// <summary>
+/// Turns the canvases into quads and an atlas. Needs no window: the desktop only uploads and draws the outcome.
+/// </summary>
 public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
 {
     /// <summary>Pixels on a side. Every graphics card of the last fifteen years can take this size.</summary>
@@ -57,8 +59,8 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
         }
         else if (Atlas.IsFull && (_crowdedFrames % FramesOfChange == 0 || screens != _screens))
         {
-            // Most of it is left from screens that are closed: what is seen now fits in an empty one. If it doesn't, drawing
-            // everything anew in each frame would only hold up the change.
+            // Most of it is left from screens that are closed: what is seen now fits in an empty one. If it doesn't,
+            // drawing everything anew in each frame would only hold up the change.
             Atlas.Clear();
             Batch.Restart();
             Walk(canvases);
@@ -86,11 +88,15 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
         return _sprites.TryGetValue((sprite, width), out var known) ? known : Draw(sprite, width, scale);
     }
 
-    /// <summary>Whether units come to the screen neither turned nor zoomed, so that edges can stand on whole pixels.</summary>
+    /// <summary>
+    /// Whether units come to the screen neither turned nor zoomed, so that edges can stand on whole pixels.
+    /// </summary>
     public bool IsUpright(in Matrix3x2 matrix) =>
         matrix.M12 == 0 && matrix.M21 == 0 && MathF.Abs(matrix.M11 - Scale) < 1e-4f;
 
-    /// <summary>Moves the matrix so that a local point comes to a whole pixel; not while something is turned or zoomed.</summary>
+    /// <summary>
+    /// Moves the matrix so that a local point comes to a whole pixel; not while something is turned or zoomed.
+    /// </summary>
     public void Snap(ref Matrix3x2 matrix, Vector2 point)
     {
         if (!IsUpright(matrix))

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// The quads of one frame, in drawing order. It clips them itself, so masks and lists cost no draw call, and keeps the last
-/// frame's to tell whether anything changed.
+/// The quads of one frame, in drawing order. It clips them itself, so masks and lists cost no draw call, and keeps the
+/// last frame's to tell whether anything changed.
 /// </summary>
 public sealed class QuadBatch
 {

@@ -78,9 +78,9 @@ public sealed class CanvasPointers
     }
 
     /// <summary>
-    /// Clicks in a row on one spot are meant for the screen that was there at the first one. What has come up or was uncovered
-    /// since then ignores them until the player must have seen it. Clicks on the way back always count, and so do clicks on a
-    /// gift while cards still fly over it.
+    /// Clicks in a row on one spot are meant for the screen that was there at the first one. What has come up or was
+    /// uncovered since then ignores them until the player must have seen it. Clicks on the way back always count, and
+    /// so do clicks on a gift while cards still fly over it.
     /// </summary>
     private bool IsStray(HeldPointer pointer, Vector2 position)
     {

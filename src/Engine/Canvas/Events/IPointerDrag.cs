@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Told when the pointer moves while it is held. <see cref="PointerEvent.PassOn"/> in <see cref="OnDragStart"/> leaves the
-/// whole drag to the next object above.
+/// Told when the pointer moves while it is held. <see cref="PointerEvent.PassOn"/> in <see cref="OnDragStart"/> leaves
+/// the whole drag to the next object above.
 /// </summary>
 public interface IPointerDrag
 {

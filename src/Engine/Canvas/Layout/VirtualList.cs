@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A list of any length: only the rows in sight exist, and they are used again. Stands beside a <see cref="Scroll"/>.</summary>
+/// <summary>
+/// A list of any length: only the rows in sight exist, and they are used again. Stands beside a <see cref="Scroll"/>.
+/// </summary>
 [Order(10)]
 public sealed class VirtualList : Component
 {

@@ -5,7 +5,9 @@ public abstract class Graphic : CanvasPart
 {
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Whether the pointer meets it instead of what lies behind. Texts let it through unless told otherwise.</summary>
+    /// <summary>
+    /// Whether the pointer meets it instead of what lies behind. Texts let it through unless told otherwise.
+    /// </summary>
     public bool TakesPointer { get; set; } = true;
 
     /// <summary>Draws in local units: (0, 0) is the upper left corner, y goes down.</summary>

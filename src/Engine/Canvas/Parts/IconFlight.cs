@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Sprites that fly over the canvas from one place to another, such as coins to the purse. They burst out together, hang in the
-/// air for a moment, and then rush to their goal one by one.
+/// Sprites that fly over the canvas from one place to another, such as coins to the purse. They burst out together,
+/// hang in the air for a moment, and then rush to their goal one by one.
 /// </summary>
 public sealed class IconFlight : Graphic
 {

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>A number that is drawn anew each time, evenly between two ends: <c>Life = (.3f, .6f)</c>; or always the same: <c>Life = .5f</c>.</summary>
+/// <summary>
+/// A number that is drawn anew each time, evenly between two ends: <c>Life = (.3f, .6f)</c>; or always the same:
+/// <c>Life = .5f</c>.
+/// </summary>
 public readonly record struct Between(float Least, float Most)
 {
     public static implicit operator Between(float always) => new(always, always);

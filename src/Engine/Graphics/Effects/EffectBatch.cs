@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Collects the quads of all effects of one picture: puffs, sparks, trails, lines and decals, light and paint alike.</summary>
+/// <summary>
+/// Collects the quads of all effects of one picture: puffs, sparks, trails, lines and decals, light and paint alike.
+/// </summary>
 public sealed class EffectBatch
 {
     private const uint Left = 0x81;
@@ -16,7 +18,9 @@ public sealed class EffectBatch
     private Vertex[] _vertices = new Vertex[4096];
     private int _count;
 
-    /// <summary>Finds a picture's place in the atlas (left, top, right, bottom; 0 to 1); null while there is none.</summary>
+    /// <summary>
+    /// Finds a picture's place in the atlas (left, top, right, bottom; 0 to 1); null while there is none.
+    /// </summary>
     internal Func<Sprite, Vector4>? Pictures { get; set; }
     internal List<ShardPlace> Shards => _shards;
 
@@ -36,8 +40,8 @@ public sealed class EffectBatch
     }
 
     /// <summary>
-    /// A disc that faces the eye. It is drawn nearer than its place by its radius, and smaller to look the same. So the floor
-    /// under a cloud of dust does not cut it off.
+    /// A disc that faces the eye. It is drawn nearer than its place by its radius, and smaller to look the same. So the
+    /// floor under a cloud of dust does not cut it off.
     /// </summary>
     /// <param name="added">1 adds light, 0 covers like paint.</param>
     /// <param name="hardness">0 fades from the middle on, 1 has an edge.</param>

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>One live particle. Feature code may read and rewrite it through <see cref="ParticleSystem.Live"/>.</summary>
+/// <summary>
+/// One live particle. Feature code may read and rewrite it through <see cref="ParticleSystem.Live"/>.
+/// </summary>
 public struct Particle
 {
     /// <summary>The place in the world, or on the emitting object if the system is not in world space.</summary>

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Sparks, dust, smoke, flames, flying stones. It plays when its object is switched on and makes no garbage while it runs.</summary>
+/// <summary>
+/// Sparks, dust, smoke, flames, flying stones. It plays when its object is switched on and makes no garbage while it
+/// runs.
+/// </summary>
 [Order(100)]
 public sealed class ParticleSystem : Effect
 {
@@ -29,7 +32,9 @@ public sealed class ParticleSystem : Effect
     /// <summary>True if it runs on while the game is paused.</summary>
     public bool Unscaled { get; set; }
 
-    /// <summary>Seconds that it seems to have played already when it starts: torches burn when the cave opens.</summary>
+    /// <summary>
+    /// Seconds that it seems to have played already when it starts: torches burn when the cave opens.
+    /// </summary>
     public float Prewarm { get; set; }
 
     // ---- where and how they start
@@ -64,7 +69,9 @@ public sealed class ParticleSystem : Effect
     public Gradient ColorOverLife { get; set; } = Gradient.FadeOut;
     public ParticleLook Look { get; set; } = new Puff();
 
-    /// <summary>Raised once after each play, when the last particle of this system and those below it is gone.</summary>
+    /// <summary>
+    /// Raised once after each play, when the last particle of this system and those below it is gone.
+    /// </summary>
     public event Action<ParticleSystem>? Finished;
 
     /// <summary>True while it gives off particles.</summary>

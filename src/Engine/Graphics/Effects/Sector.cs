@@ -11,8 +11,8 @@ public sealed class Sector : GroundMark
     public float Angle { get; set; } = 360;
 
     /// <summary>
-    /// How far it gets at some angles to the right of its front, such as where walls stand, from its left side to its right. If
-    /// empty, it has the full radius everywhere.
+    /// How far it gets at some angles to the right of its front, such as where walls stand, from its left side to its
+    /// right. If empty, it has the full radius everywhere.
     /// </summary>
     public List<(float Angle, float Distance)> Reach { get; } = [];
 

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A drawn picture that stands in the world and turns to the eye: marks over heads, map symbols, lens flares.</summary>
+/// <summary>
+/// A drawn picture that stands in the world and turns to the eye: marks over heads, map symbols, lens flares.
+/// </summary>
 public sealed class SpriteRenderer : Effect
 {
     public Sprite? Sprite { get; set; }

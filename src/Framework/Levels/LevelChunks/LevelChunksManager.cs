@@ -1,6 +1,8 @@
 namespace Velmora.Levels.LevelChunks;
 
-/// <summary>Leads through a level: one chunk at a time can be finished, and how far the player has got is saved.</summary>
+/// <summary>
+/// Leads through a level: one chunk at a time can be finished, and how far the player has got is saved.
+/// </summary>
 public sealed class LevelChunksManager : MonoBehaviourSingleton<LevelChunksManager>
 {
     private LevelChunk? _previous;

@@ -1,6 +1,8 @@
 namespace Velmora.Levels.LevelChunks;
 
-/// <summary>The machine that sends the player into a level. It stands at the beginning of the chunk that is played.</summary>
+/// <summary>
+/// The machine that sends the player into a level. It stands at the beginning of the chunk that is played.
+/// </summary>
 public sealed class SlingshotReferencer : MonoSingleton<SlingshotReferencer>
 {
     /// <summary>Where the player stands first, seen from the machine.</summary>

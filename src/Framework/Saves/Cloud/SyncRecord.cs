@@ -7,8 +7,8 @@ using Orlith.Serialization;
 namespace Velmora;
 
 /// <summary>
-/// What this device remembers of the cloud between runs: the values that belong there, those that have changed since, and what
-/// the cloud held last.
+/// What this device remembers of the cloud between runs: the values that belong there, those that have changed since,
+/// and what the cloud held last.
 /// </summary>
 internal sealed class SyncRecord
 {

@@ -1,8 +1,8 @@
 namespace Torvik.Combat;
 
 /// <summary>
-/// Knows which objects are inside the trigger collider beside it. They pass the filters on it and below it, unless it is given
-/// others.
+/// Knows which objects are inside the trigger collider beside it. They pass the filters on it and below it, unless it
+/// is given others.
 /// </summary>
 public sealed class TriggerDetector : Component, IDetector
 {

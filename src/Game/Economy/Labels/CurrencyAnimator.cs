@@ -1,9 +1,9 @@
 namespace Torvik.Economy;
 
 /// <summary>
-/// Lets icons of a currency fly between a place and its label in the top bar, while the label counts. It only shows what
-/// happens; the balance changes elsewhere, after this call. Places are pixels of the screen, amounts are as players read
-/// them. Without a label nothing is shown and nobody is called back.
+/// Lets icons of a currency fly between a place and its label in the top bar, while the label counts. It only shows
+/// what happens; the balance changes elsewhere, after this call. Places are pixels of the screen, amounts are as
+/// players read them. Without a label nothing is shown and nobody is called back.
 /// </summary>
 public static class CurrencyAnimator
 {

@@ -3,8 +3,8 @@ using Torvik.Enemies.Attacks;
 namespace Torvik.Enemies.Arenas;
 
 /// <summary>
-/// A rock that can come down in an arena. It then stands in everybody's way, until somebody falls on it or the fight is over.
-/// Its zone is above it.
+/// A rock that can come down in an arena. It then stands in everybody's way, until somebody falls on it or the fight is
+/// over. Its zone is above it.
 /// </summary>
 public sealed class BigRock : Component
 {

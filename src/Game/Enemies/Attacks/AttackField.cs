@@ -6,7 +6,9 @@ using Torvik.Places;
 
 namespace Torvik.Enemies.Attacks;
 
-/// <summary>Shows on the floor where a blow is going to land and how soon, and lands it there. Walls and rocks cut it off.</summary>
+/// <summary>
+/// Shows on the floor where a blow is going to land and how soon, and lands it there. Walls and rocks cut it off.
+/// </summary>
 public sealed class AttackField : Component
 {
     /// <summary>How far marks lie above a floor, so that its stones don't hide them.</summary>

@@ -1,6 +1,8 @@
 namespace Torvik.Enemies.Attacks;
 
-/// <summary>Lies there, shut, until somebody is within its reach. Then it opens and strikes, but never leaves its place.</summary>
+/// <summary>
+/// Lies there, shut, until somebody is within its reach. Then it opens and strikes, but never leaves its place.
+/// </summary>
 public sealed class MimicAttackState : EnemyMeleeAttackState
 {
     public static readonly AnimBool Open = new("Open");

@@ -3,8 +3,8 @@ using Torvik.Combat;
 namespace Torvik.Enemies.Attacks;
 
 /// <summary>
-/// Lets a normal blow that hits nobody end in the floor, where the weapon sits fast for a moment. So it pays to step aside
-/// and strike back.
+/// Lets a normal blow that hits nobody end in the floor, where the weapon sits fast for a moment. So it pays to step
+/// aside and strike back.
 /// </summary>
 public sealed partial class StuckWeapon : NetworkBehaviour
 {

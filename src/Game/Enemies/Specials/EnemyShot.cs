@@ -7,8 +7,8 @@ using Torvik.Places;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Something that a boss sends over the floor. It can go straight ahead, follow its target, bounce off walls, grow like a wave,
-/// or burst where it ends. It comes out of a pool and goes back by itself.
+/// Something that a boss sends over the floor. It can go straight ahead, follow its target, bounce off walls, grow like
+/// a wave, or burst where it ends. It comes out of a pool and goes back by itself.
 /// </summary>
 public sealed class EnemyShot : Component
 {

@@ -3,7 +3,9 @@ using Torvik.Enemies.Targets;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>A steady beam that burns a building, one blow after the other, until something else is its target.</summary>
+/// <summary>
+/// A steady beam that burns a building, one blow after the other, until something else is its target.
+/// </summary>
 public sealed class SiegeAttack : SpecialAttack
 {
     private const float ThinWidth = .08f;

@@ -32,7 +32,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>The part of a movement, up to its blow, that is quick however long the warning is.</summary>
     private const float SnapPart = .35f;
 
-    /// <summary>The part of a further blow's warning in which the player still sees how the last one has landed.</summary>
+    /// <summary>
+    /// The part of a further blow's warning in which the player still sees how the last one has landed.
+    /// </summary>
     private const float SightPart = .2f;
 
     /// <summary>How fast a movement that goes round and round is at the end of its warning.</summary>
@@ -136,7 +138,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
 
     public Signal OnStrike { get; } = [];
 
-    /// <summary>Raised again and again while something pours, burns or blows, so that it is heard as long as it is seen.</summary>
+    /// <summary>
+    /// Raised again and again while something pours, burns or blows, so that it is heard as long as it is seen.
+    /// </summary>
     public Signal OnFlow { get; } = [];
 
     /// <summary>Raised with everybody whom its marks strike.</summary>
@@ -337,7 +341,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         }
     }
 
-    /// <summary>The same with one movement that threatens for as long as it takes, and another one for the blow.</summary>
+    /// <summary>
+    /// The same with one movement that threatens for as long as it takes, and another one for the blow.
+    /// </summary>
     /// <param name="lands">Seconds into the second movement.</param>
     protected Wait WindUp(string threat, string movement, float lands, float seconds, params AttackField[] fields)
     {

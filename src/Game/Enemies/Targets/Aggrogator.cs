@@ -3,8 +3,8 @@ using Torvik.Combat;
 namespace Torvik.Enemies.Targets;
 
 /// <summary>
-/// Knows the buildings that enemies may attack instead of players, even those that no enemy sees, and how angry enemies get. A
-/// building annoys them a little all the time. A player's blow annoys them more, but only for a while.
+/// Knows the buildings that enemies may attack instead of players, even those that no enemy sees, and how angry enemies
+/// get. A building annoys them a little all the time. A player's blow annoys them more, but only for a while.
 /// </summary>
 public static class Aggrogator
 {

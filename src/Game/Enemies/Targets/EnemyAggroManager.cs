@@ -3,8 +3,8 @@ using Torvik.Combat;
 namespace Torvik.Enemies.Targets;
 
 /// <summary>
-/// Lets the <see cref="Enemy"/> beside it choose the target that annoys it most, not the nearest. Blows make it angry with the
-/// attacker, and it calms down again. A building annoys it a little all the time.
+/// Lets the <see cref="Enemy"/> beside it choose the target that annoys it most, not the nearest. Blows make it angry
+/// with the attacker, and it calms down again. A building annoys it a little all the time.
 /// </summary>
 public sealed class EnemyAggroManager : Component
 {

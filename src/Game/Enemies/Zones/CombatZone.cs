@@ -7,8 +7,8 @@ using Torvik.Minimap;
 namespace Torvik.Enemies.Zones;
 
 /// <summary>
-/// A camp of enemies. It wakes when the player comes, and rests and heals when he leaves. It is won when all its enemies are
-/// dead and all its buildings have fallen.
+/// A camp of enemies. It wakes when the player comes, and rests and heals when he leaves. It is won when all its
+/// enemies are dead and all its buildings have fallen.
 /// </summary>
 public sealed class CombatZone : PlayerDetectorNoEvents
 {

@@ -4,7 +4,9 @@ using Torvik.Ui;
 
 namespace Torvik.Hero.Stats;
 
-/// <summary>Shows the player's health bar when it matters: in a fight, when hurt in town or a match, when little is left.</summary>
+/// <summary>
+/// Shows the player's health bar when it matters: in a fight, when hurt in town or a match, when little is left.
+/// </summary>
 public sealed class PlayerHealthPresenterController : IDisposable
 {
     private const float LowHealth = .25f;

@@ -18,8 +18,8 @@ public static class PlayersPanel
     }
 
     /// <summary>
-    /// A player without a name is not listed, and nobody is listed twice: a new name or picture replaces the old one. This
-    /// game's own player stays whatever number he gets.
+    /// A player without a name is not listed, and nobody is listed twice: a new name or picture replaces the old one.
+    /// This game's own player stays whatever number he gets.
     /// </summary>
     public static void AddPlayer(PlayerRef id, PlayerFace face)
     {

@@ -1,10 +1,10 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Lets a screen be used without a pointer. Arrows, the cross or the stick go from control to control, Tab goes to the next,
-/// and a key clicks. With a <see cref="UiAnimScalable"/> beside it, the screen is open while that shows it; otherwise while its
-/// object is active. With keys in use, every screen that opens has a chosen control, and remembers the player's choice when he
-/// comes back to it. The pointer takes that away.
+/// Lets a screen be used without a pointer. Arrows, the cross or the stick go from control to control, Tab goes to the
+/// next, and a key clicks. With a <see cref="UiAnimScalable"/> beside it, the screen is open while that shows it;
+/// otherwise while its object is active. With keys in use, every screen that opens has a chosen control, and remembers
+/// the player's choice when he comes back to it. The pointer takes that away.
 /// </summary>
 [Order(900)]
 public sealed class ButtonFocus : Component, IScreen

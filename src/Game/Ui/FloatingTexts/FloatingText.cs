@@ -1,6 +1,8 @@
 namespace Torvik.Ui;
 
-/// <summary>A number or word that pops up over a point of the world, and goes back to its pool after a second.</summary>
+/// <summary>
+/// A number or word that pops up over a point of the world, and goes back to its pool after a second.
+/// </summary>
 public sealed class FloatingText : GameObjectPoolItem
 {
     public const float Duration = 1;

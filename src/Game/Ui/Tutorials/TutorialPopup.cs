@@ -2,7 +2,9 @@ using Oskel;
 
 namespace Torvik.Ui;
 
-/// <summary>Shows one <see cref="Tutorial"/> at a time. Its button comes once the player has had time to read.</summary>
+/// <summary>
+/// Shows one <see cref="Tutorial"/> at a time. Its button comes once the player has had time to read.
+/// </summary>
 public sealed class TutorialPopup : WindowSingleton<TutorialPopup>
 {
     private const float SecondsToFade = .5f;

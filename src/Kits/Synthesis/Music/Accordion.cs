@@ -1,6 +1,8 @@
 namespace Kits;
 
-/// <summary>Two reeds a little out of tune with each other, a third an octave higher, and bellows that never press quite evenly.</summary>
+/// <summary>
+/// Two reeds a little out of tune with each other, a third an octave higher, and bellows that never press quite evenly.
+/// </summary>
 public sealed class Accordion : Instrument
 {
     private static readonly Breath Bellows = new(.035f, .5f, .82f, .09f);

@@ -32,8 +32,8 @@ public sealed class PluckedString : Instrument
 
     private void AddString(in Note note, float frequency, Span<float> sound)
     {
-        // Each turn averages neighbours, which takes the edge off and delays by a part of a sample. An all-pass filter supplies
-        // the rest of the wave's exact length.
+        // Each turn averages neighbours, which takes the edge off and delays by a part of a sample. An all-pass filter
+        // supplies the rest of the wave's exact length.
         float softness = .5f - .42f * Brightness;
         float period = Sampling.Hz / frequency - softness;
         int length = (int)period;

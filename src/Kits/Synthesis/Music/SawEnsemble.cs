@@ -1,6 +1,8 @@
 namespace Kits;
 
-/// <summary>Several sharp-edged voices slightly out of tune behind a filter that opens with loudness: brass, strings, pads.</summary>
+/// <summary>
+/// Several sharp-edged voices slightly out of tune behind a filter that opens with loudness: brass, strings, pads.
+/// </summary>
 public sealed class SawEnsemble : Instrument
 {
     private const int StepsBetweenChanges = 32;
@@ -11,7 +13,9 @@ public sealed class SawEnsemble : Instrument
     public float Detune { get; init; } = .004f;
     public Breath Breath { get; init; } = new(.05f, .3f, .7f, .2f);
 
-    /// <summary>Cut-off frequency at silence and at full loudness, as multiples of the note's frequency or in Hertz.</summary>
+    /// <summary>
+    /// Cut-off frequency at silence and at full loudness, as multiples of the note's frequency or in Hertz.
+    /// </summary>
     public Glide Brightness { get; init; } = (300, 3000);
     public bool BrightnessFollowsPitch { get; init; }
     public float Vibrato { get; init; } = .002f;

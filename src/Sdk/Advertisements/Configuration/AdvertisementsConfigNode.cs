@@ -21,7 +21,8 @@ public sealed class AdvertisementsConfigNode : ConfigNode
     public int TimeoutShowPrepareAfterMs { get; set; } = 1500;
 
     /// <summary>
-    /// The full name of an <see cref="IMediationProviderSource"/>, whose provider is then the only mediation of each unit.
+    /// The full name of an <see cref="IMediationProviderSource"/>, whose provider is then the only mediation of each
+    /// unit.
     /// </summary>
     [TypeSelector(typeof(IMediationProviderSource))]
     public string MediationProviderSource { get; set; } = "";

@@ -9,7 +9,9 @@ public interface IAdUnitControllerBase : IAdState
     /// <summary>Raised when the next advertisement was found.</summary>
     event Action? Ready;
 
-    /// <summary>Raised with <see cref="IsReady"/> whenever that changes, such as for a button that offers a film.</summary>
+    /// <summary>
+    /// Raised with <see cref="IsReady"/> whenever that changes, such as for a button that offers a film.
+    /// </summary>
     event Action<bool>? AvailabilityChanged;
 
     /// <summary>Raised when the advertisement can be seen. For banners it is raised with each new one.</summary>

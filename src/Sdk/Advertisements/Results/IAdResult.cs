@@ -1,8 +1,8 @@
 namespace Orlith.Advertisements;
 
 /// <summary>
-/// How one showing went. Each kind of advertisement has its own interface; controllers, providers and settings are found
-/// by it.
+/// How one showing went. Each kind of advertisement has its own interface; controllers, providers and settings are
+/// found by it.
 /// </summary>
 public interface IAdResult
 {

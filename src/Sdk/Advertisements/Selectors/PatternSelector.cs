@@ -14,7 +14,9 @@ public sealed class PatternSelector<T> : ISelector<T>
     private readonly PatternParameters _parameters = PatternParameters.Of(Unit);
     private bool _haveOthersShown;
 
-    /// <summary>What to report if the studio's own advertisement is seen in place of the one whose turn it was.</summary>
+    /// <summary>
+    /// What to report if the studio's own advertisement is seen in place of the one whose turn it was.
+    /// </summary>
     private Dictionary<string, object?>? _missed;
     private SelectionReason _reason;
 

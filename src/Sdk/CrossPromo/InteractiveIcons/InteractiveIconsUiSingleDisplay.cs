@@ -1,8 +1,8 @@
 namespace Orlith.CrossPromo;
 
 /// <summary>
-/// A place for the moving icon of another game of the studio. It stays until a click leads to that game; then the icon of
-/// another one comes. While there is none, the place is empty.
+/// A place for the moving icon of another game of the studio. It stays until a click leads to that game; then the icon
+/// of another one comes. While there is none, the place is empty.
 /// </summary>
 public sealed class InteractiveIconsUiSingleDisplay : Component
 {

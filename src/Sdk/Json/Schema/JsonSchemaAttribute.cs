@@ -1,6 +1,9 @@
 namespace Orlith.Serialization.JsonSchema;
 
-/// <summary>Tells editors and the remote service something about a member of a configuration. It changes nothing while the game runs.</summary>
+/// <summary>
+/// Tells editors and the remote service something about a member of a configuration. It changes nothing while the game
+/// runs.
+/// </summary>
 /// <param name="schemaName">The attribute's name in schemas.</param>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public abstract class JsonSchemaAttribute(string schemaName, object value) : Attribute

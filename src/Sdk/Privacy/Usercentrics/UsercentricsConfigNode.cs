@@ -8,7 +8,9 @@ public sealed class UsercentricsConfigNode : ConfigNode
 {
     public override string Key => "usercentrics";
 
-    /// <summary>The rules by which the platform begins to ask: those for minors, until the player's age is known.</summary>
+    /// <summary>
+    /// The rules by which the platform begins to ask: those for minors, until the player's age is known.
+    /// </summary>
     public string RuleSetId { get; set; } = "";
 
     /// <summary>The rules for players who are old enough.</summary>

@@ -5,8 +5,8 @@ using Orlith.InAppPurchases.Configuration;
 namespace Orlith.InAppPurchases.PhoneStores;
 
 /// <summary>
-/// A store that comes with the phone, and answers through its billing. A phone has one of them; all sell the same products
-/// under the same ids.
+/// A store that comes with the phone, and answers through its billing. A phone has one of them; all sell the same
+/// products under the same ids.
 /// </summary>
 internal abstract class PhoneStoreProvider(string id, StoreBrand brand) : InAppPurchasesProvider
 {

@@ -1,6 +1,9 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>Whether there is an overlay for testers, and what it is like. What a tester chooses is a <see cref="PrefsParam{T}"/>.</summary>
+/// <summary>
+/// Whether there is an overlay for testers, and what it is like. What a tester chooses is a
+/// <see cref="PrefsParam{T}"/>.
+/// </summary>
 public sealed class TesterGUIConfigNode : ConfigNode
 {
     /// <summary>The key of the preference that remembers whether the overlay is open.</summary>

@@ -1,6 +1,8 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>A heading that opens and shuts what is below it. While it is shut, nothing of that costs anything.</summary>
+/// <summary>
+/// A heading that opens and shuts what is below it. While it is shut, nothing of that costs anything.
+/// </summary>
 public sealed class FoldoutElement(string text, bool isMain = false) : GroupElement
 {
     private const float Indentation = 12;

@@ -1,6 +1,8 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>Opens the overlay for a key, or for a stroke through the corners of the screen, and shuts it for the back key.</summary>
+/// <summary>
+/// Opens the overlay for a key, or for a stroke through the corners of the screen, and shuts it for the back key.
+/// </summary>
 [RequiredServices(typeof(IMonoBehaviourHostService), typeof(ITesterGUIService))]
 public sealed class TesterGUILauncherService : CoreService
 {

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Orlith.TesterGUI;
 
-/// <summary>Writes the log into a file in the game's own folder, line by line, so that it is complete up to a crash.</summary>
+/// <summary>
+/// Writes the log into a file in the game's own folder, line by line, so that it is complete up to a crash.
+/// </summary>
 internal sealed class LogRecorder(MessageList messages)
 {
     private StreamWriter? _file;

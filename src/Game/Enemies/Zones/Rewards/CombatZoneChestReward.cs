@@ -25,7 +25,9 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
     private BoolSaveContextProperty _isTaken = null!;
     private GameObject? _chest;
 
-    /// <summary>An object with an <see cref="ArenaChestEffectPlayer"/>, and a <see cref="GenericCollectable"/> in it.</summary>
+    /// <summary>
+    /// An object with an <see cref="ArenaChestEffectPlayer"/>, and a <see cref="GenericCollectable"/> in it.
+    /// </summary>
     public required Template ChestPrefab { get; init; }
 
     /// <summary>The offset of the chest from the middle of the zone.</summary>

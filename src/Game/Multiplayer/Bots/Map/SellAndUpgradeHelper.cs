@@ -9,8 +9,8 @@ using Torvik.Items;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// What a bot earns and spends. Whenever it stands in the shop, it sells its ore, buys what it can, and keeps step with the
-/// player beside it.
+/// What a bot earns and spends. Whenever it stands in the shop, it sells its ore, buys what it can, and keeps step with
+/// the player beside it.
 /// </summary>
 public sealed class SellAndUpgradeHelper : Component
 {

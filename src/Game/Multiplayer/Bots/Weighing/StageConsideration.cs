@@ -1,6 +1,8 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>What is left to dig at the stage that the map is at: 0 for nothing, .5 for a last rock, 1 for more.</summary>
+/// <summary>
+/// What is left to dig at the stage that the map is at: 0 for nothing, .5 for a last rock, 1 for more.
+/// </summary>
 public sealed class StageConsideration : Consideration
 {
     private const int Enough = 2;
