@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Monetization;
@@ -95,8 +96,9 @@ public sealed class PromoPanel : Component
             return;
 
         _quiet = 0;
-        // Asked only now, as it looks through the whole town.
-        if (Townsperson.IsAnybodyFestive)
+        // The town shows what a new rune has changed, and the player is on his way to a new door. Whether there is a
+        // party is asked only now, as that looks through the whole town.
+        if (CaveLoadSettingsCollection.Instance.NewlyOpened is not null || Townsperson.IsAnybodyFestive)
             return;
 
         var isBack = !IsGreeted.Value;

@@ -1,3 +1,4 @@
+using Torvik.Content.Floors;
 using Torvik.Content.Hero;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
@@ -101,7 +102,12 @@ public sealed class PromoPanelTests
         game.RunFor(8);
         Assert.False(window.Active);
 
+        CaveList.PostGallery.Unlock(skipAnalytics: true);
         host.StopCelebrating();
+        game.RunFor(8);
+        Assert.False(window.Active);
+
+        CaveList.PostGallery.PlayTimeline();
         game.WaitFor(() => window.Active, limit: 3);
     }
 
