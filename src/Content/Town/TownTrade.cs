@@ -275,7 +275,7 @@ public static class TownTrade
             unbuilt,
             finished,
             GameSounds.BuildingRises.ToObject(out var sound),
-            CloseUp.Make(seenFrom, seen, out var moment, seconds: 2.7f),
+            CloseUp.Make(seenFrom, seen, out var moment, seconds: 2.7f, state: ScreenStates.Cutscene),
             new ParticleSystem
             {
                 PlaysAtOnce = false,
