@@ -362,6 +362,20 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     protected Wait Move(Transform what, Vector3 to, float speed, Func<bool>? isOver = null) =>
         Wait.For(what == Transform && !Self.IsDecidedHere ? Watch(to, speed, isOver) : Fly(what, to, speed, isOver));
 
+    /// <summary>A lane is dangerous for as long as something flies in it: then it goes.</summary>
+    /// <param name="flights">Loses those that are over.</param>
+    protected IEnumerator<Wait> WatchLanes(List<(EnemyShot Shot, AttackField Lane)> flights, float seconds)
+    {
+        for (var end = Time.Now + seconds; Time.Now < end; )
+        {
+            foreach (var flight in flights)
+                if (!flight.Shot.IsFlying)
+                    flight.Lane.HideFor(this);
+            flights.RemoveAll(static flight => !flight.Shot.IsFlying);
+            yield return Wait.Frame;
+        }
+    }
+
     /// <summary>
     /// Holds somebody still until it is disposed. Whoever faints or is taken elsewhere meanwhile ends the whole attack.
     /// </summary>
