@@ -88,7 +88,7 @@ internal sealed class RimeAttacks
             Beam = [spot, beam],
             Speed = 3.4f,
             SecondsBetween = .75f,
-            Damage = 1,
+            Damage = .9f,
             OnWarning = { Chime },
             OnFlow = { Howl },
         };
