@@ -1,17 +1,19 @@
-# Sourced by ./play, ./test and .ci/run: what Linux needs for a window, and a virtual screen where there is no real one.
+# Used by ./play, ./test and .ci/run. It has what Linux needs for a window, and a virtual screen if there is no real one.
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
-# ./test counts what the test runner says, which would otherwise speak the machine's language.
+# ./test reads the lines of the test runner, which would otherwise be in the machine's language.
 export DOTNET_CLI_UI_LANGUAGE=en
-# Neither the build nor the game needs the system's tables of languages, without which the SDK would refuse to start.
+# Neither the build nor the game needs the system's tables of languages. Without this line the .NET SDK would refuse to start
+# on machines that have none.
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
-# Sound goes through PulseAudio, which PipeWire offers too, before any other way: on PipeWire's own, nobody tells the game that
-# the sound server has restarted, and it would stay silent from then on.
+# PulseAudio comes first for sound. PipeWire offers it, too. With PipeWire's own way the game would not hear that the sound
+# server has restarted, and would stay silent from then on.
 export ALSOFT_DRIVERS=${ALSOFT_DRIVERS-pulse,}
 
 need_libraries() {
   [ "$(uname)" = Linux ] || return 0
   command -v dotnet >/dev/null || { echo "Missing: the .NET SDK 10 (https://dot.net)" >&2; exit 1; }
-  # Read whole before they are searched: a grep that has found its line breaks the pipe, which counts as a failure.
+  # The lists are read as a whole before they are searched. A grep that has found its line would break the pipe, which
+  # counts as a failure.
   local missing=() pair libraries fonts
   libraries=$(PATH=$PATH:/usr/sbin:/sbin ldconfig -p 2>/dev/null) || true
   fonts=$(fc-list 2>/dev/null) || true
@@ -28,7 +30,7 @@ need_libraries() {
   if command -v apt-get >/dev/null && [ "$(id -u)" = 0 ] && install_packages "${missing[@]}"; then
     return 0
   fi
-  # Most of it is letters and the like, without which the game still runs.
+  # The game may run all the same, since most of these packages are fonts and the like.
   echo "Missing on this machine (Debian's package names): ${missing[*]}" >&2
 }
 

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Bench;
 
 /// <summary>
-/// The measurements of one subject, on a game of their own. A new section is a new file: the program finds it.
+/// The measurements of one subject, on a game of their own. To add one, add a file: the program finds it.
 /// </summary>
 internal abstract class Section
 {
@@ -12,7 +12,7 @@ internal abstract class Section
     public abstract void Run(Game game);
 
     /// <summary>Prints how long something takes.</summary>
-    /// <returns>Milliseconds: the median of many rounds.</returns>
+    /// <returns>The median of many rounds, in milliseconds.</returns>
     protected static double Measure(string what, Action action)
     {
         double time = TimeOf(action);
@@ -20,7 +20,9 @@ internal abstract class Section
         return time;
     }
 
-    /// <summary>Prints how long something takes, and how many times as long as the plainest code for the same.</summary>
+    /// <summary>
+    /// Prints how long something takes, and how many times as long as the plainest code for the same.
+    /// </summary>
     protected static void Compare(string what, Action action, Action plain)
     {
         double time = TimeOf(action);

@@ -4,7 +4,7 @@ using Mesh = Engine.Mesh;
 
 namespace Bench.Desktop;
 
-/// <summary>The plainest way to draw many rocks: places in a buffer, one call, no light.</summary>
+/// <summary>Draws many rocks in the plainest way, to compare with: places in a buffer, one call, no light.</summary>
 internal sealed unsafe class BareRocks : IDrawLayer, IDisposable
 {
     private const string VertexCode = """

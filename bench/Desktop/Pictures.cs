@@ -3,7 +3,10 @@ using Torvik.Content.Models;
 
 namespace Bench.Desktop;
 
-/// <summary>Frames of a full cave in each quality, and what two thousand rocks cost beside a bare instanced call. Needs a screen.</summary>
+/// <summary>
+/// Measures frames of a full cave in each quality, and the cost of two thousand rocks beside a bare instanced call.
+/// Needs a screen.
+/// </summary>
 internal sealed class Pictures : Section
 {
     private const int Across = 45;
@@ -32,7 +35,7 @@ internal sealed class Pictures : Section
         camera.Transform.Forward = Vector3.UnitY;
         Measure("the same, all out of sight (culling alone)", host.RunFrame);
 
-        // From far above nearly nothing is drawn but all are sent.
+        // From so far above hardly anything is drawn, but everything is sent.
         camera.Transform.Position = new(0, 900, 0);
         camera.Transform.Forward = -Vector3.UnitY;
         camera.Far = 2000;

@@ -8,7 +8,10 @@ using Fields = Torvik.Content.Mining.RockFields;
 
 namespace Bench.Desktop;
 
-/// <summary>The largest cave: 52 chunks of 81 rocks are laid, loaded again and mined, five rocks at each blow. Needs a screen.</summary>
+/// <summary>
+/// Measures the largest cave: 52 chunks of 81 rocks are laid, loaded again and mined, five rocks with each blow. Needs
+/// a screen.
+/// </summary>
 internal sealed class RockFields : Section
 {
     private const int Chunks = 52;

@@ -6,7 +6,9 @@ using Torvik.App;
 
 namespace Bench.Desktop;
 
-/// <summary>What the testers' overlay costs with a hundred thousand lines in its log. Needs a screen.</summary>
+/// <summary>
+/// Measures the cost of the testers' overlay with a hundred thousand lines in its log. Needs a screen.
+/// </summary>
 internal sealed class TesterOverlay : Section
 {
     private const int Lines = 100_000;
@@ -46,7 +48,7 @@ internal sealed class TesterOverlay : Section
         Print("the same with Chinese and Arabic lines", timed.Describe());
     }
 
-    /// <summary>Milliseconds of a frame, of all processors together.</summary>
+    /// <summary>The milliseconds that one frame takes on all processors together.</summary>
     private static double WorkOf(DesktopHost host)
     {
         using var program = Process.GetCurrentProcess();

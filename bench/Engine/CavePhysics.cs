@@ -6,7 +6,7 @@ using Jitter2.LinearMath;
 
 namespace Bench.Engine;
 
-/// <summary>A cave full of rocks in which fifty characters walk about and look around them.</summary>
+/// <summary>Measures a cave full of rocks in which fifty characters walk and look around.</summary>
 internal sealed class CavePhysics : Section
 {
     private const int RocksAcross = 64;
@@ -69,7 +69,7 @@ internal sealed class CavePhysics : Section
         protected override void OnTriggerExit(Collider other) => Seen--;
     }
 
-    /// <summary>The same with nothing but the physics library: no objects, no layers, no reports.</summary>
+    /// <summary>The same cave with nothing but the physics library: no objects, no layers, no reports.</summary>
     private sealed class PlainCave : IDisposable
     {
         private readonly World _world = new();

@@ -1,6 +1,6 @@
 namespace Bench.Engine;
 
-/// <summary>Paths through a cave of 160 x 160 units with 1,500 rocks, and a hundred agents in it.</summary>
+/// <summary>Measures paths through a cave of 160 x 160 units with 1,500 rocks, and a hundred agents in it.</summary>
 internal sealed class Crowds : Section
 {
     private const int RockCount = 1500;

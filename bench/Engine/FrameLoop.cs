@@ -1,6 +1,6 @@
 namespace Bench.Engine;
 
-/// <summary>What the loop costs beside the work that the components do.</summary>
+/// <summary>Measures the cost of the game loop, apart from the work of the components.</summary>
 internal sealed class FrameLoop : Section
 {
     private const int Count = 10_000;

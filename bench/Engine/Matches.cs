@@ -1,6 +1,8 @@
 namespace Bench.Engine;
 
-/// <summary>What a match of four players with sixty enemies costs: each frame, and on the wire.</summary>
+/// <summary>
+/// Measures a match of four players with sixty enemies: the time of each frame, and the bytes that are sent.
+/// </summary>
 internal sealed class Matches : Section
 {
     private const int Players = 4;
@@ -36,7 +38,7 @@ internal sealed class Matches : Section
     private static string Rate(long bytes) => $"{bytes / Kilobyte / Seconds:0.0} kB/s";
 }
 
-/// <summary>Walks in circles and loses a little health now and then.</summary>
+/// <summary>Walks in circles and now and then loses a little health.</summary>
 internal sealed partial class Fighter : NetworkBehaviour
 {
     private float _way;

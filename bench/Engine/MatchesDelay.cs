@@ -4,7 +4,9 @@ using Sessions;
 
 namespace Bench.Engine;
 
-/// <summary>How old is what one game sees of another? Through a real server, on this machine.</summary>
+/// <summary>
+/// Measures how old the state is that one game sees of another. They play through a real server on this machine.
+/// </summary>
 internal sealed class MatchesDelay : Section
 {
     private const int Seconds = 10;

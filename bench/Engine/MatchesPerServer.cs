@@ -3,7 +3,9 @@ using Sessions;
 
 namespace Bench.Engine;
 
-/// <summary>How many matches does one server carry? Two players each, with thirty enemies that never stand still.</summary>
+/// <summary>
+/// Measures how many matches one server can carry. Each has two players and thirty enemies that never stand still.
+/// </summary>
 internal sealed class MatchesPerServer : Section
 {
     private const int Matches = 100;
@@ -12,7 +14,10 @@ internal sealed class MatchesPerServer : Section
     private const int Ticks = 300;
     private const int WordsOfEnemy = 12;
 
-    /// <summary>Of the time between two ticks: what comes at once must not wait.</summary>
+    /// <summary>
+    /// The part of the time between two ticks that may be used. The rest is a reserve for messages that come all at
+    /// once.
+    /// </summary>
     private const double Share = .5;
 
     public override void Run(Game game)

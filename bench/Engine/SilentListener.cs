@@ -2,7 +2,7 @@ using Sessions;
 
 namespace Bench.Engine;
 
-/// <summary>Takes part in a session without caring for what it hears.</summary>
+/// <summary>Takes part in a session and ignores everything that it hears.</summary>
 internal abstract class SilentListener : ISessionListener
 {
     public virtual void Changed(StateRecord record, IReadOnlyList<int> words) { }

@@ -1,6 +1,6 @@
 namespace Bench.Engine;
 
-/// <summary>What it costs to bring objects into the world and out of it.</summary>
+/// <summary>Measures the cost of building, spawning and destroying objects.</summary>
 internal sealed class TemplateBuilding : Section
 {
     private const int Count = 1000;

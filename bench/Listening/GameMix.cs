@@ -20,9 +20,10 @@ using Torvik.Ui;
 namespace Bench.Listening;
 
 /// <summary>
-/// What the game sounds like, in numbers and in artifacts/sounds: music, air, steps, voices and effects apart, while a
-/// digger rests, walks, digs, comes home, sells, buys, fights each boss, and meets others in a match. "GameMix drains" is
-/// about the boss of that floor only, "GameMix match" about the match. Needs neither a screen nor a sound card.
+/// Writes what the game sounds like, as numbers and as files in artifacts/sounds. Music, air, steps, voices and effects
+/// are apart. A digger rests, walks, digs, comes home, sells, buys, fights each boss, and meets others in a match.
+/// "GameMix drains" plays only the boss of that floor, "GameMix match" only the match. Needs neither a screen nor a
+/// sound card.
 /// </summary>
 internal sealed class GameMix : Section
 {
@@ -50,7 +51,7 @@ internal sealed class GameMix : Section
         GC.KeepAlive(clips);
     }
 
-    /// <summary>From the door of the court to its end, by somebody who wins late.</summary>
+    /// <summary>Listens to a fight from the door of the court to the end. The player takes long to win.</summary>
     private static void ListenTo(Duel duel)
     {
         const float Skill = .75f;
@@ -73,7 +74,7 @@ internal sealed class GameMix : Section
         );
     }
 
-    /// <summary>Between neighbours, by the first of four bots.</summary>
+    /// <summary>Listens to a match of "Neighbours", with the ears of the first of four bots.</summary>
     private static void ListenToMatch()
     {
         using var game = new Game { LogErrors = false, Random = new Random(1) };
@@ -99,7 +100,7 @@ internal sealed class GameMix : Section
         game.RunFor(5);
     }
 
-    /// <param name="play">Says when each part begins.</param>
+    /// <param name="play">Plays the game. It calls the action with a name at the beginning of each part.</param>
     private static void Listen(Game game, Action<Action<string>> play)
     {
         var folder = Path.Combine(Path.GetTempPath(), $"bench-{Guid.NewGuid():N}");
@@ -137,7 +138,7 @@ internal sealed class GameMix : Section
             "ambience" => "air",
             "step" => "steps",
             "digger" => "voices",
-            // Spoken lines are named after what is said.
+            // The clip of a spoken line has the line as its name.
             _ => clip.Contains(' ') ? "voices" : "effects",
         };
 

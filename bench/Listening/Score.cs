@@ -2,7 +2,9 @@ using Engine.Desktop;
 
 namespace Bench.Listening;
 
-/// <summary>Remembers all that an output was told, so that it can be played again with some of the sounds only.</summary>
+/// <summary>
+/// Remembers all calls to a sound output, so that they can be played again with only some of the sounds.
+/// </summary>
 internal sealed class Score : IAudioOutput, IDisposable
 {
     private readonly OpenAlOutput _heard = OpenAlOutput.Record(static _ => { });
@@ -15,7 +17,7 @@ internal sealed class Score : IAudioOutput, IDisposable
     public int VoiceCount => _heard.VoiceCount;
     public bool IsReady => true;
 
-    /// <summary>Since the beginning.</summary>
+    /// <summary>The time since the beginning.</summary>
     public double Seconds { get; private set; }
 
     public void Start(int voice, AudioClip clip, int sample, bool loop, in VoiceSettings settings)
@@ -48,7 +50,7 @@ internal sealed class Score : IAudioOutput, IDisposable
         Note(null, output => output.EndFrame(seconds));
     }
 
-    /// <summary>All that was heard of the clips whose names are wanted.</summary>
+    /// <summary>Plays all sounds again whose clips have a wanted name.</summary>
     public Track Play(Func<string, bool> isWanted)
     {
         var samples = new List<float>();
@@ -59,7 +61,7 @@ internal sealed class Score : IAudioOutput, IDisposable
         return new Track([.. samples]);
     }
 
-    /// <summary>What began shortly before or in the half second after a moment.</summary>
+    /// <summary>The clips that began less than .4 seconds before or after a moment.</summary>
     public IEnumerable<string> FindBegun(double moment) =>
         _begun.Where(one => one.Time > moment - .4 && one.Time < moment + .4).Select(static one => one.Clip).Distinct();
 

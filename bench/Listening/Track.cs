@@ -2,7 +2,7 @@ using Kits;
 
 namespace Bench.Listening;
 
-/// <summary>Recorded sound: left and right in turn.</summary>
+/// <summary>Recorded sound, with the samples for left and right in turn.</summary>
 internal sealed class Track(float[] samples)
 {
     private const float Silence = -70;
@@ -15,7 +15,7 @@ internal sealed class Track(float[] samples)
     public Track Cut(double from, double to) =>
         new(samples[(2 * (int)(from * Sampling.Hz))..Math.Min(samples.Length, 2 * (int)(to * Sampling.Hz))]);
 
-    /// <summary>In seconds: where the .4 with the most energy begin.</summary>
+    /// <summary>The second at which the loudest .4 seconds begin.</summary>
     public double FindLoudest()
     {
         const int Step = Sampling.Hz / 10;
@@ -28,7 +28,7 @@ internal sealed class Track(float[] samples)
         return best * Step / (double)Sampling.Hz;
     }
 
-    /// <summary>Levels in decibels, and what of the energy lies below 200 and above 4000 Hertz.</summary>
+    /// <summary>Levels in decibels, and the parts of the energy below 200 and above 4000 Hertz.</summary>
     public override string ToString()
     {
         var mean = Loudness.Mean(_left, _right);
@@ -40,7 +40,7 @@ internal sealed class Track(float[] samples)
         return $"{mean, 6:0.0} {loud, 9:0.0} {loudest, 9:0.0} {peak, 7:0.0} {low, 7:0%} {high, 7:0%}";
     }
 
-    /// <summary>A wave file that every player knows.</summary>
+    /// <summary>Writes a wave file that any player can play.</summary>
     public void Save(string path)
     {
         const int BytesOfFrame = 4;

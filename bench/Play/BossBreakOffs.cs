@@ -4,8 +4,8 @@ using Torvik.Content.Bosses.Tests;
 namespace Bench.Play;
 
 /// <summary>
-/// Every boss, with its fight broken off in its entrance, three times in each of its attacks and while it falls, in every way
-/// that players have. "BossBreakOffs drains" is about the boss of that floor only.
+/// Breaks off the fights with all bosses: in the entrance, three times in each attack, and while the boss falls, in
+/// every way that players have. "BossBreakOffs drains" plays only the boss of that floor.
 /// </summary>
 internal sealed class BossBreakOffs : Section
 {

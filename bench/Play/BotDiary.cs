@@ -4,7 +4,7 @@ using Torvik.Multiplayer;
 
 namespace Bench.Play;
 
-/// <summary>Writes down what a bot does, and counts what no person would do.</summary>
+/// <summary>Writes down what a bot does, and counts actions that no person would do.</summary>
 internal sealed class BotDiary(Bot bot, bool isSilent)
 {
     private const float LongSilence = 10;

@@ -7,9 +7,9 @@ using Torvik.Multiplayer;
 namespace Bench.Play;
 
 /// <summary>
-/// Watches a bot play: what it does when, and how much of its time is spent on nothing. "BotGames Neighbours 120 7 .5 10" is
-/// about two minutes of that scene with the seed 7 and half skill, and takes a picture each 10 seconds, for which it needs a
-/// screen. They lie in artifacts/bots. A last number tells the thoughts of another bot than the first.
+/// Watches a bot play: what it does when, and how much of its time it wastes. "BotGames Neighbours 120 7 .5 10" plays
+/// two minutes of that scene with the seed 7 and half skill. It takes a picture each 10 seconds, which needs a screen,
+/// and puts them into artifacts/bots. A last number shows the thoughts of another bot than the first.
 /// </summary>
 internal sealed class BotGames : Section
 {

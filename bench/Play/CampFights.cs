@@ -8,10 +8,10 @@ using Torvik.Enemies.Zones;
 namespace Bench.Play;
 
 /// <summary>
-/// Every camp, fought a hundred times by players who do whatever comes into their heads: it must always be won in the end.
-/// And how players of different manners fare in the first ones. "CampFights drains 4" is about the camps with that word in
-/// their name only, each fought four times by each player, and "CampFights drains 4 100" lets others than those play.
-/// "CampFights first" is about the first camps and manners alone.
+/// Fights every camp a hundred times, with players who do whatever comes into their heads. They must always win in the
+/// end. It also shows how players with different manners do in the first camps. "CampFights drains 4" plays only the
+/// camps with that word in their names, each four times for each player. "CampFights drains 4 100" uses other players
+/// than those. "CampFights first" plays only the first camps with the different manners.
 /// </summary>
 internal sealed class CampFights : Section
 {
@@ -22,7 +22,10 @@ internal sealed class CampFights : Section
 
     private static readonly Whim[] Whims = Enum.GetValues<Whim>();
 
-    /// <summary>With the weapon of an average player there, and its level. Some have been lucky with their cards.</summary>
+    /// <summary>
+    /// The first camps with the weapon that an average player has there, and its level. Some players have been lucky
+    /// with their cards.
+    /// </summary>
     private static readonly (string Cave, string Camp, string Item, int Weapon)[] FirstCamps =
     [
         ("root_cellar", "root_cellar_camp_first_nibs", "tin_shovel", 1),

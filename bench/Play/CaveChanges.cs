@@ -2,7 +2,9 @@ using Torvik.Content.Floors;
 
 namespace Bench.Play;
 
-/// <summary>How long each floor takes to load, and what the game keeps in memory from floor to floor. Needs a screen.</summary>
+/// <summary>
+/// Measures how long each floor takes to load, and how much memory the game keeps from floor to floor. Needs a screen.
+/// </summary>
 internal sealed class CaveChanges : Section
 {
     private const int Megabyte = 1 << 20;
@@ -12,7 +14,7 @@ internal sealed class CaveChanges : Section
         using var played = new PlayedGame(game);
         played.GoToTown();
         PrintMemory("in town");
-        // A new player is in the first cave already, so it comes last.
+        // A new player begins in the first cave, so that one comes last.
         foreach (var cave in CaveList.All.List.Reverse<Torvik.Caves.CaveLoadSettings>().Where(cave => cave.IsBuilt))
         {
             Print($"{cave.Id}: loading it", played.Enter(cave).ToString());

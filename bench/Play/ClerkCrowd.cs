@@ -8,7 +8,7 @@ using Torvik.Places;
 
 namespace Bench.Play;
 
-/// <summary>What a hundred fighting clerks cost the game itself, without a picture, and whether they leave garbage.</summary>
+/// <summary>Measures the cost of a hundred fighting clerks without a picture, and whether they leave garbage.</summary>
 internal sealed class ClerkCrowd : Section
 {
     private const float FrameSeconds = 1 / 30f;
@@ -19,7 +19,8 @@ internal sealed class ClerkCrowd : Section
         var folder = Directory.CreateTempSubdirectory("bench-crowd-");
         Application.Folders = ApplicationFolders.Under(folder.FullName);
         GameStart.Register();
-        // A new player is carried into the first cave. What that prepares is ready, as for everybody who comes to a camp.
+        // A new player begins in the first cave. Everything that is prepared there is ready by now, as it is for all
+        // players who come to a camp.
         game.Scenes.Load(MainScene.Key);
         game.RunUntil(static () => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading, limit: 60);
         game.RunFor(2, FrameSeconds);

@@ -9,10 +9,11 @@ using Torvik.Multiplayer;
 namespace Bench.Play;
 
 /// <summary>
-/// Closing Time, played from start to end by simulated players of growing skill. "ClosingTimeNights 20 3" is about 20 matches
-/// of each, with three players, and "ClosingTimeNights 20 1" about as many beside a bot; "ClosingTimeNights 1 2 0.5" tells how
-/// one of them goes, minute by minute, and "ClosingTimeNights 20 3 0.5 100" begins with the luck of number 100. Other numbers
-/// can be tried without a build: artifacts/remote.txt may hold remote values, each as "key text" in a line of its own.
+/// Plays Closing Time from start to end with simulated players of growing skill. "ClosingTimeNights 20 3" plays 20
+/// matches for each skill with three players, and "ClosingTimeNights 20 1" with one player beside a bot.
+/// "ClosingTimeNights 1 2 0.5" shows one of them minute by minute, and "ClosingTimeNights 20 3 0.5 100" begins with the
+/// seed 100. Other numbers can be tried without a build: artifacts/remote.txt may have remote values, each as "key
+/// text" on a line of its own.
 /// </summary>
 internal sealed class ClosingTimeNights : Section
 {

@@ -4,12 +4,15 @@ using Torvik.Hero;
 
 namespace Bench.Play;
 
-/// <summary>The real game on Low where most is to be seen, while the digger walks and mines. "FullPlaces drains" plays one floor. Needs a screen.</summary>
+/// <summary>
+/// Measures the real game on Low at the places with the most to see, while the digger walks and mines. "FullPlaces
+/// drains" plays one floor. Needs a screen.
+/// </summary>
 internal sealed class FullPlaces : Section
 {
     private const int Frames = 240;
 
-    /// <summary>Milliseconds of a frame at 30 frames a second.</summary>
+    /// <summary>The milliseconds of a frame at 30 frames a second.</summary>
     private const double Limit = 1000 / 30.0;
 
     private readonly double[] _times = new double[Frames];
@@ -18,14 +21,14 @@ internal sealed class FullPlaces : Section
     {
         var wanted = Environment.GetCommandLineArgs().ElementAtOrDefault(2) ?? "";
         using var played = new PlayedGame(game);
-        // A new player is in the first cave already, so it comes last.
+        // A new player begins in the first cave, so that one comes last.
         for (var i = CaveList.All.List.Count - 1; i >= 0; i--)
         {
             var cave = CaveList.All.List[i];
             if (!cave.IsBuilt || !cave.Id.Contains(wanted, StringComparison.Ordinal))
                 continue;
             Print($"{cave.Id}: loading it", played.Enter(cave).ToString());
-            // At the door, since nobody gets to see the map in a fight.
+            // The map is measured at the door, because nobody can open it in a fight.
             played.ToggleMap();
             Play(played, "the map");
             played.ToggleMap();
@@ -44,7 +47,7 @@ internal sealed class FullPlaces : Section
         var work = Environment.CpuUsage.TotalTime;
         for (var i = 0; i < Frames; i++)
         {
-            // In a small circle, with rests in which the pickaxe speaks.
+            // The digger walks in a small circle. While he rests, he uses the pickaxe.
             Lead(played, i, isWalking: i % 60 < 30);
             var start = Stopwatch.GetTimestamp();
             played.RunFrame();

@@ -8,11 +8,12 @@ internal sealed class GameWindow : IDisposable
 {
     private readonly DesktopHost _host;
 
-    /// <param name="folder">Where the player's progress lies, or comes to lie.</param>
+    /// <param name="folder">The folder of the player's progress.</param>
     public GameWindow(Game game, string folder, DesktopOptions options)
     {
         Application.Folders = ApplicationFolders.Under(folder);
-        // The window reports the real stick and keys before each frame, so whoever plays here has the last word.
+        // The window reports the real stick and keys before each frame. So these hands, which come later, have the last
+        // word.
         game.FrameStarted += () => Hands?.Invoke();
         _host = new DesktopHost(game, options);
         World = new WorldRenderer();
@@ -25,7 +26,7 @@ internal sealed class GameWindow : IDisposable
     public WorldRenderer World { get; }
     public CanvasLayer Canvas { get; }
 
-    /// <summary>Uses stick and keys, once a frame.</summary>
+    /// <summary>Called once a frame to use stick and keys.</summary>
     public Action? Hands { get; set; }
 
     public void RunFrame() => _host.RunFrame();

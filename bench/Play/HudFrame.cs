@@ -1,6 +1,6 @@
 namespace Bench.Play;
 
-/// <summary>What the interface costs beside an empty window, and how much of a whole frame it is. Needs a screen.</summary>
+/// <summary>Measures the cost of the interface, and which part of a whole frame that is. Needs a screen.</summary>
 internal sealed class HudFrame : Section
 {
     public override void Run(Game game)

@@ -8,11 +8,12 @@ using Torvik.Content.Texts;
 namespace Bench.Play;
 
 /// <summary>
-/// The whole game from a fresh save, as a simulated player lives it. "Journey careless 30" is about the first half hour of a
-/// careless one. "Journey average 60 records" goes on where an average one has opened that floor in an earlier run, and
-/// "Journey average 60 last 7" where that run ended, with the luck of number 7. His progress there can be played as well:
-/// <c>TORVIK_DATA=artifacts/journey/average/records ./play</c>. Which texts and buttons something lay over stands in
-/// overlaps.txt beside it, with pictures; <c>PICTURE_SIZE=1024x768 LANG=de_DE</c> in front tries another window and language.
+/// Plays the whole game from a new save with a simulated player. "Journey careless 30" plays the first half hour with a
+/// careless one. "Journey average 60 records" goes on from the moment when an average player opened that floor in an
+/// earlier run, and "Journey average 60 last 7" from the end of that run, with the seed 7. You can go on with his
+/// progress, too: <c>TORVIK_DATA=artifacts/journey/average/records ./play</c>. The file overlaps.txt beside it lists
+/// the texts and buttons that were covered by something, with pictures. <c>PICTURE_SIZE=1024x768 LANG=de_DE</c> in
+/// front tries another window and language.
 /// </summary>
 internal sealed class Journey : Section
 {
@@ -45,7 +46,7 @@ internal sealed class Journey : Section
         {
             using var game = new Game { LogErrors = false, Random = new Random(luck) };
             Application.Folders = ApplicationFolders.Under(folder.FullName);
-            // Before anything is read.
+            // This must happen before anything is read.
             if (floor.Length > 0)
                 CopyProgress(FolderOf(temper, floor), Application.Folders);
             Canvases.Current.Icons = Icons.Set;

@@ -5,7 +5,10 @@ using Torvik.Mining;
 
 namespace Bench.Play;
 
-/// <summary>The largest cave, mined out with a full backpack: all its ore lies about. On Low. Needs a screen.</summary>
+/// <summary>
+/// Measures the largest cave on Low after it was mined out with a full backpack, so that all its ore lies about. Needs
+/// a screen.
+/// </summary>
 internal sealed class LooseOre : Section
 {
     private const int RocksAtOnce = 20;
@@ -33,7 +36,7 @@ internal sealed class LooseOre : Section
         Print("the loose pieces", $"{full - empty:0.0} ms");
     }
 
-    /// <summary>Rock after rock from beside it, as a player does.</summary>
+    /// <summary>Mines rock after rock, standing beside each, as a player does.</summary>
     private static void MineOut(Game game, PlayedGame played)
     {
         foreach (var chunk in game.Scenes.FindAll<RocksChunkBase>())

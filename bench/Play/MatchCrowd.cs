@@ -8,7 +8,9 @@ using Torvik.Multiplayer;
 
 namespace Bench.Play;
 
-/// <summary>Does Closing Time hold 30 frames a second on Low when three diggers and sixty clerks are there? Needs a screen.</summary>
+/// <summary>
+/// Measures whether Closing Time runs at 30 frames a second on Low with three diggers and sixty clerks. Needs a screen.
+/// </summary>
 internal sealed class MatchCrowd : Section
 {
     private const int Clerks = 60;

@@ -14,9 +14,10 @@ using Torvik.StandingStill;
 namespace Bench.Play;
 
 /// <summary>
-/// Whole evenings at the Night Shift, in real windows and real time: from the town to the board, through lobby, match and
-/// summary, "again?" and home. "MatchEvenings neighbours 2 3 .7" lets two players of that skill play three matches. What they
-/// have seen and saved lies in artifacts/evenings. Needs a screen, and progress that "Journey" has left where the fourth floor opens.
+/// Plays whole evenings at the Night Shift, in real windows and real time: from the town to the board, through lobby,
+/// match and summary, and home after some matches. "MatchEvenings neighbours 2 3 .7" lets two players of that skill
+/// play three matches. Their pictures and saves are in artifacts/evenings. Needs a screen, and the progress that
+/// "Journey" leaves when the fourth floor opens.
 /// </summary>
 internal sealed class MatchEvenings : Section
 {
@@ -39,7 +40,7 @@ internal sealed class MatchEvenings : Section
         else
             Parallel.ForEach(Enumerable.Range(1, players), number => Invite([.. words, .. Missing(number)]));
 
-        // All that the first one has been told, and its number.
+        // The words that the call has left out, and the player's number.
         IEnumerable<string> Missing(int number) =>
             new[]
             {
@@ -52,7 +53,7 @@ internal sealed class MatchEvenings : Section
             }.Skip(words.Length - 1);
     }
 
-    /// <summary>Each player has a program of his own.</summary>
+    /// <summary>Starts a program for each player.</summary>
     private static void Invite(string[] words)
     {
         var start = new ProcessStartInfo("dotnet", words) { RedirectStandardOutput = true };
@@ -114,7 +115,7 @@ internal sealed class MatchEvenings : Section
         }
     }
 
-    /// <summary>What one of them does.</summary>
+    /// <summary>One player's evening.</summary>
     private sealed class Evening(Game game, SeatedPlayer player, string mode, float skill)
     {
         private static bool IsInTown =>
@@ -133,14 +134,14 @@ internal sealed class MatchEvenings : Section
                 patience: 120,
                 () =>
                 {
-                    // Questions about age and news of the day: whoever wants to play clicks them away.
+                    // Questions about age and news of the day may come up. A player who wants to play clicks them away.
                     if (Time.RealNow < nextTry)
                         return;
                     nextTry = Time.RealNow + 2;
                     InputState.Current.Press(Key.Enter);
                 }
             );
-            // However long the evening, it doesn't end for want of a ticket.
+            // The evening must not end early because there are no tickets.
             Currencies.Tickets.Add(matches);
             var before = Belongings.Now();
             player.Tell($"has {before}");

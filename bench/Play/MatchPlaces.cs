@@ -10,9 +10,9 @@ using Torvik.Multiplayer;
 namespace Bench.Play;
 
 /// <summary>
-/// The places of matches as somebody sees them who walks there alone: how long they load, what a frame costs on Low, and a
-/// picture from each spot. "MatchPlaces Neighbours 0,0;20,5 High" takes pictures of that scene at these places. They lie in
-/// artifacts/matches. Needs a screen.
+/// Shows the places of matches to somebody who walks there alone: how long they load, what a frame costs on Low, and a
+/// picture from each spot. "MatchPlaces Neighbours 0,0;20,5 High" takes pictures of that scene at these places. They
+/// are in artifacts/matches. Needs a screen.
 /// </summary>
 internal sealed class MatchPlaces : Section
 {
@@ -38,7 +38,7 @@ internal sealed class MatchPlaces : Section
             host.RunFrame();
         Print($"{scene}: loading it for the first time", $"{Load(game, host, scene):0} ms");
         Print($"{scene}: later", $"{Load(game, host, scene):0} ms");
-        // Somebody who only stands there.
+        // The visitor does nothing but stand there.
         var visitor = BotMatches.Begin(scene, BotSkill.Of(0))[0];
         visitor.Enabled = false;
 
@@ -67,12 +67,12 @@ internal sealed class MatchPlaces : Section
         game.Ended += () => Directory.Delete(folder, recursive: true);
     }
 
-    /// <returns>Milliseconds until everything is seen.</returns>
+    /// <returns>The milliseconds until everything is visible.</returns>
     private static double Load(Game game, DesktopHost host, string scene)
     {
         var start = Stopwatch.GetTimestamp();
         game.Scenes.Load(scene);
-        // It is only looked at.
+        // The place is only looked at, so no match begins.
         game.Scenes.Find<MultiplayerMapLoader>()?.Enabled = false;
         var models = Models.PrepareAsync(game.Scenes.Active.Roots.SelectMany(Models.Of));
         while (!models.IsCompleted)

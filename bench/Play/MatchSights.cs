@@ -7,18 +7,19 @@ using Torvik.Multiplayer;
 namespace Bench.Play;
 
 /// <summary>
-/// What only one player of a match sees and hears: two simulated ones play Closing Time to its end, and whatever one game has
-/// shown at least twice as long as the other is told, with the seconds in both, that of the leader first. One's own ore, tokens
-/// and screens belong there; whatever else stands beside a 0 is not shared. "MatchSights 7" plays with the luck of number 7.
+/// Finds things that only one player of a match sees and hears. Two simulated players play Closing Time to its end.
+/// Everything that one game has shown at least twice as long as the other is listed with the seconds in both, the
+/// leader's first. A player's own ore, tokens and screens belong there. Other things with a 0 aren't shared.
+/// "MatchSights 7" plays with the seed 7.
 /// </summary>
 internal sealed class MatchSights : Section
 {
     private const float Skill = .6f;
 
-    /// <summary>Looking is dearer than playing.</summary>
+    /// <summary>The number of ticks from one look to the next. Looking costs more time than playing.</summary>
     private const int TicksBetweenLooks = 3;
 
-    /// <summary>Less may be chance.</summary>
+    /// <summary>Shorter times may be chance.</summary>
     private const float LeastSeconds = 1;
     private const float Longest = 1200;
 
@@ -36,7 +37,7 @@ internal sealed class MatchSights : Section
                 .Where(static seen => IsUneven(seen.Item2, seen.Item3))
                 .OrderByDescending(static seen => Math.Max(seen.Item2, seen.Item3))
         )
-            // Whatever belongs to something that is told already goes without saying.
+            // A part of something that is listed already isn't listed again.
             if (
                 what.LastIndexOf('/') is not (> 0 and var end)
                 || !IsUneven(Seconds(first, what[..end]), Seconds(second, what[..end]))
@@ -83,12 +84,12 @@ internal sealed class MatchSights : Section
         return (seen[0], seen[1]);
     }
 
-    /// <summary>Sounds are objects, too.</summary>
+    /// <summary>Counts an object with all its parts. Sounds are objects, too.</summary>
     private static void Look(GameObject one, string above, Dictionary<string, int> into)
     {
         if (!one.IsActive)
             return;
-        // Shared ones of a kind differ by their numbers, and so do the variants of a sound.
+        // Shared objects of one kind differ by their numbers, and so do the variants of a sound.
         var name = one.Name.TrimEnd('_', '0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
         var path = above == "" || one.Get<NetworkObject>() is not null ? name : $"{above}/{name}";
         Count(path);

@@ -10,16 +10,19 @@ using Torvik.Multiplayer;
 namespace Bench.Play;
 
 /// <summary>
-/// Lets bots play "Neighbours" against each other, without a picture: who wins, how long it takes, and who gets stuck.
-/// "NeighboursGames 40 1 4" is about forty matches from the seed 1 on, four at a time. Two more words let two kinds of shoppers
-/// meet, such as "Digger Greedy": whoever buys whatever he can is greedy.
+/// Lets bots play "Neighbours" against each other without a picture: who wins, how long it takes, and who gets stuck.
+/// "NeighboursGames 40 1 4" plays forty matches from the seed 1 on, four at a time. Two more words let two kinds of
+/// shoppers meet, such as "Digger Greedy". A greedy one buys everything that he can.
 /// </summary>
 internal sealed class NeighboursGames : Section
 {
     private const float FrameSeconds = 1 / 20f;
     private const float LongestMatch = 15 * 60;
 
-    /// <summary>Random numbers of neighbouring seeds begin alike: all matches would have the same gear.</summary>
+    /// <summary>
+    /// The distance between the seeds of two matches. The random numbers of neighbouring seeds begin alike, so all
+    /// matches would have the same gear.
+    /// </summary>
     private const int BetweenSeeds = 104_729_131;
 
     public override void Run(Game game)
@@ -65,7 +68,7 @@ internal sealed class NeighboursGames : Section
         double Real
     )
     {
-        /// <summary>Of the winner: the first bot counts as the game's own player.</summary>
+        /// <summary>The winner's seat. The first bot counts as the game's own player.</summary>
         public int Seat { get; init; }
         public string Shopper { get; init; } = "";
 
@@ -82,19 +85,20 @@ internal sealed class NeighboursGames : Section
         private readonly Dictionary<Bot, (Vector3 Place, float Since)> _still = [];
         private float _longestStill;
 
-        /// <summary>Seconds for which nobody has a reason to stand about.</summary>
+        /// <summary>The seconds for which nobody has a reason to stand still.</summary>
         private const float Long = 20;
 
         public Result Play()
         {
             var clock = Stopwatch.StartNew();
             var folder = Directory.CreateTempSubdirectory("bench-neighbours-");
-            // The same two meet twice, and change gardens in between: luck with lists and tea must not speak for either garden.
+            // The same two bots meet twice and change gardens in between. So luck with lists and tea doesn't favour a
+            // garden.
             using var game = new Game { Random = new Random(unchecked(seed / 2 * BetweenSeeds)) };
             Application.Folders = ApplicationFolders.Under(folder.FullName);
             GameStart.Register();
             var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Of(.5f), BotSkill.Of(.5f));
-            // The first one counts as this game's player: that must not speak for either garden.
+            // The first bot counts as this game's own player. That must not favour a garden either.
             if (seed % 2 == 1)
                 for (var i = 0; i < bots.Count; i++)
                 {
@@ -103,7 +107,7 @@ internal sealed class NeighboursGames : Section
                     bots[i].Need<PlayerFacade>().OverrideSpawnPoint(new(start.X, .2f, start.Y));
                     bots[i].Need<PlayerFacade>().Warp(new(start.X, .2f, start.Y));
                 }
-            // Each kind sits in each place as often.
+            // Each kind of shopper sits in each place equally often.
             for (var i = 0; i < shoppers.Length; i++)
                 bots[seed / 2 % 2 == 0 ? i : 1 - i].Need<SellAndUpgradeHelper>().List = game
                     .Scenes.Find<BotSpawner>()!
@@ -158,7 +162,7 @@ internal sealed class NeighboursGames : Section
             return result;
         }
 
-        /// <summary>How long somebody stood at one place who was on his feet and struck at nothing.</summary>
+        /// <summary>Adds up how long a bot stood at one place although he could walk and struck at nothing.</summary>
         private void Watch(Game game, float time)
         {
             foreach (var bot in game.Scenes.FindAll<Bot>())

@@ -4,21 +4,25 @@ using Torvik.Hero;
 
 namespace Bench.Play;
 
-/// <summary>Staff, townsfolk and diggers who don't walk or stand as anybody does. Only those in the picture count.</summary>
+/// <summary>
+/// Finds staff, townsfolk and diggers who walk or stand in an odd way. Only figures in the picture count.
+/// </summary>
 internal sealed class OddFigures(Game game)
 {
-    /// <summary>World units between two looks.</summary>
+    /// <summary>
+    /// World units from one look to the next. A figure that moves farther with still legs is sliding.
+    /// </summary>
     private const float Step = .6f;
 
-    /// <summary>World units; less is no step.</summary>
+    /// <summary>World units. A shorter way is no step.</summary>
     private const float Trembling = .1f;
 
     private const float StillJoints = .03f;
 
-    /// <summary>World units a second with which somebody wants to get ahead.</summary>
+    /// <summary>The speed in world units a second from which on somebody wants to get ahead.</summary>
     private const float Walking = 1;
 
-    /// <summary>Where a body is thickest.</summary>
+    /// <summary>The place where a body is thickest.</summary>
     private static readonly Vector3 Belly = new(0, 1, 0);
 
     private readonly List<Collider> _touched = [];
@@ -44,7 +48,7 @@ internal sealed class OddFigures(Game game)
         _before = now;
     }
 
-    /// <returns>Null for whoever doesn't walk about, such as bosses on their thrones.</returns>
+    /// <returns>Null for figures that don't walk about, such as bosses on their thrones.</returns>
     private static GameObject? BodyOf(Animator figure)
     {
         if (figure.GetInParents<PlayerFacade>() is { } digger)

@@ -25,48 +25,55 @@ using Torvik.Ui;
 namespace Bench.Play;
 
 /// <summary>
-/// What any onlooker would wonder about if it stays for a while: a digger whom one doesn't see, two tunes at once. Each kind is
-/// told once in a game.
+/// Finds things that any onlooker would wonder about if they last: a digger whom nobody can see, or two tunes at once.
+/// Each kind is reported once in a game.
 /// </summary>
-/// <param name="tell">Hears of each.</param>
+/// <param name="tell">Gets the report about each.</param>
 internal sealed partial class Oddities(Game game, Action<string> tell)
 {
-    /// <summary>Seconds between two looks. Always as many could be somebody's beat of steps, and his legs would seem still.</summary>
+    /// <summary>
+    /// Seconds from one look to the next. They change, because a constant time could be the rhythm of somebody's steps.
+    /// His legs would seem still.
+    /// </summary>
     private static readonly float[] Pauses = [.3f, .5f];
 
-    /// <summary>Among rocks one stands where no path leads, too.</summary>
+    /// <summary>World units from the next path. Players can stand among rocks where no path leads.</summary>
     private const float FarFromPaths = 6;
 
-    /// <summary>Volume of a tune that counts as heard.</summary>
+    /// <summary>The least volume at which a tune counts as heard.</summary>
     private const float LeastVolume = .05f;
 
-    /// <summary>Many: it comes from another thread, which doesn't know that a game hurries.</summary>
+    /// <summary>
+    /// This is long, because music is loaded on another thread, which doesn't know that the game runs fast.
+    /// </summary>
     private const float SecondsToLoadMusic = 240;
 
-    /// <summary>Of the same sound, between two looks.</summary>
+    /// <summary>How often the same sound may begin between two looks.</summary>
     private const int MostAtOnce = 4;
 
-    /// <summary>Height of the digger's.</summary>
+    /// <summary>The height of the digger's eyes.</summary>
     private const float Eyes = 1.4f;
 
-    /// <summary>Seconds. Words that are hidden for a moment have not ended.</summary>
+    /// <summary>Seconds. Words that are hidden for a shorter time have not ended.</summary>
     private const float ShortestSilence = 1.5f;
 
     private const float SoonAgain = 25;
 
-    /// <summary>Share of their usual size.</summary>
+    /// <summary>The least size of letters, as a part of their usual size.</summary>
     private const float SmallestLetters = .4f;
 
-    /// <summary>World units from whoever takes a prize.</summary>
+    /// <summary>World units from which a player can take a prize.</summary>
     private const float Reach = 5;
 
-    /// <summary>Within a minute. Whoever follows somebody who turns round so often gets nowhere.</summary>
+    /// <summary>
+    /// How often the guiding light may turn round within a minute. Nobody can follow a light that turns more often.
+    /// </summary>
     private const int MostTurns = 5;
 
-    /// <summary>World units between two looks.</summary>
+    /// <summary>World units that a player can walk between two looks.</summary>
     private const float FarthestStep = 20;
 
-    /// <summary>Seconds for which whoever was struck still thinks of it.</summary>
+    /// <summary>Seconds in which an enemy that was struck should answer.</summary>
     private const float Soreness = 3;
 
     private const float StandingStill = .1f;
@@ -83,7 +90,7 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
     private double _nextLook;
     private int _looks;
 
-    /// <summary>In each frame.</summary>
+    /// <summary>Call this in each frame.</summary>
     public void Look()
     {
         if (Time.RealNow < _nextLook)
@@ -117,7 +124,7 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
         foreach (var currency in Currencies.All.List)
             if (currency.Value < 0)
                 yield return new("There are debts:", currency, 0, $"{currency.Value} {currency.Id}");
-        // What is still to be shown is not told by the purse either.
+        // Prizes that are still to be shown aren't counted by the purse yet.
         foreach (var label in OfferItemObtainer.IsBusy ? [] : game.Scenes.FindAll<CurrencyLabel>())
             if (
                 (label.Text ?? label.GetInChildren<Label>(inactive: true))!.Text is var text
@@ -140,7 +147,7 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
 
     private IEnumerable<Oddity> Listen()
     {
-        // Most games here have no other ears.
+        // Most games here have no other sound output.
         game.Audio.Output ??= _sounds;
         foreach (var (clip, times) in _sounds.Sounds.Where(IsHeard).CountBy(static sound => sound.Clip))
             if (times > MostAtOnce)
@@ -206,7 +213,7 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
         foreach (var camp in CombatZoneRegister.RegisteredCombatZones)
             if (camp.CurrentState == CombatZoneState.Active && !enemies.Exists(static one => !one.Health.IsDead))
                 yield return new("A camp goes on without anybody:", camp, 30, camp.GameObject.Path);
-        // A boss's chest waits until his rune is in the pack.
+        // A boss's chest waits until the player has the boss's rune in his backpack.
         foreach (var camp in game.Scenes.FindAll<CombatZone>().FindAll(static one => one.IsCompleted))
             if (
                 camp.Prizes.Find(static one => one.IsWaiting) is { } prize
@@ -215,7 +222,7 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
                 yield return new("A camp owes a prize:", prize, 20, $"{camp.GameObject.Path} {prize}");
         if (
             GlobalHealthBarView.Instance is { IsAnyShown: true }
-            // Only who leads a match knows what staff is up to.
+            // Only the game that leads a match knows what the staff is doing.
             && NetworkRunner.Current is not { IsMaster: false }
             && player is { IsInCombat: false, IsInCombatZone: false }
             && !enemies.Exists(static one => one.CurrentState == Enemy.State.Attack)
@@ -229,7 +236,7 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
                 $"at {enemy.Transform.Position:0.0} in {enemy.CurrentState}, after {enemy.Target?.Name} at {enemy.Distance:0.0}"
             );
         foreach (var enemy in enemies)
-            // The Landlady sits over her tea.
+            // The Landlady stays, because she sits there with her tea.
             if (enemy.Health.IsDead && enemy.CurrentState != Enemy.State.None && enemy.Get<LeaseSigning>() is null)
                 yield return new(
                     $"A fallen {enemy.Template?.Name} stays",
@@ -243,7 +250,10 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
         prize is CaveRune { Stone.GameObject.IsActive: true }
         || ((Component)prize).GetInChildren<GenericCollectable>() is { IsCollected: false };
 
-    /// <summary>It is struck again and again, and neither walks nor strikes. In a crowd round a till one has to wait.</summary>
+    /// <summary>
+    /// True if an enemy is struck again and again, but neither walks nor strikes. In a crowd round a till enemies have
+    /// to wait, though.
+    /// </summary>
     private bool IsPatient(Enemy enemy)
     {
         var (health, place) = (enemy.Health.CurrentValue, enemy.Transform.Position);
@@ -269,7 +279,7 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
 
     private int CountTurnsOfLight(Vector3 from)
     {
-        // Whoever has been carried elsewhere is led from there.
+        // After the player was carried to another place, the light leads from there.
         if (Vectors.FlatDistance(from, _lastPlace) > FarthestStep)
         {
             _turns.Clear();
@@ -297,21 +307,21 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
                 control is { IsUsable: true, TakesKeys: true }
                 && Corners(control.Rect) is var (least, most)
                 && Vector2.Clamp(head, least, most) == head
-                // It takes clicks anywhere, and hides nothing.
+                // A control as large as the window takes clicks anywhere and hides nothing.
                 && most - least != Display.Current.Pixels
             );
     }
 
     private IEnumerable<Oddity> Read()
     {
-        // Some benches do without texts.
+        // Some benches have no texts.
         if (LocalizationController.System is not CoreLocalizationWrapper)
             yield break;
         foreach (var label in game.Scenes.FindAll<Label>())
         {
             if (TimeIsUp.IsMatch(label.Text))
                 yield return new($"A countdown is over and stays: {label.GameObject.Path}", label, 3, label.Text);
-            // What players write has no markup.
+            // Texts that players write have no markup.
             if (label.HasMarkup && Unfinished.IsMatch(label.Text))
                 yield return new($"A text isn't finished: {label.GameObject.Path}", label, 0, label.Text);
             if (
@@ -323,7 +333,7 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
         foreach (var bubble in game.Scenes.FindAll<SpeechBubble>().FindAll(static one => one.IsShown))
         {
             var label = bubble.Text.GetInChildren<Label>(inactive: true)!;
-            // While prizes lie over them nobody could read on.
+            // While prizes lie over the words, nobody can read on.
             if (Time.Scale > 0 && !WinningsView.IsOverAll)
                 yield return new("Somebody never finishes:", bubble, 20, label.Text);
             var (least, most) = Corners(label.Rect);
@@ -332,7 +342,8 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
                 || Vector2.Clamp(most, least, Display.Current.Pixels) != most
             )
                 yield return new("Words go beyond the picture:", bubble, 2, label.Text);
-            // Bosses announce some attacks each time, and whoever hurries from camp to camp meets the same kind of staff.
+            // Bosses announce some attacks each time. And a player who hurries from camp to camp meets the same kind of
+            // staff.
             if (
                 bubble.GetInParents<Enemy>() is null
                 && bubble.GetInParents<CampTalk>() is null
@@ -346,7 +357,7 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
 
     private static bool IsHeard(SoundLog.Sound sound) => sound.Settings.Gain * sound.Settings.DirectGain > LeastVolume;
 
-    /// <returns>In pixels of the window.</returns>
+    /// <returns>The corners in pixels of the window.</returns>
     private static (Vector2 Least, Vector2 Most) Corners(Rect rect)
     {
         var (a, b) = (rect.ToScreen(-rect.Pivot * rect.Size), rect.ToScreen((Vector2.One - rect.Pivot) * rect.Size));

@@ -1,6 +1,6 @@
 namespace Bench.Play;
 
-/// <summary>What must not last.</summary>
-/// <param name="What">All of one kind are the same.</param>
-/// <param name="Patience">Real seconds in which it is still fine.</param>
+/// <summary>Something that must not last.</summary>
+/// <param name="What">The kind of the oddity. All of one kind have the same text.</param>
+/// <param name="Patience">Real seconds for which it is still fine.</param>
 internal sealed record Oddity(string What, object Whose, float Patience, string Details = "");

@@ -10,7 +10,7 @@ using Torvik.Travel;
 
 namespace Bench.Play;
 
-/// <summary>The real game in its window, with a digger that the measurement leads about.</summary>
+/// <summary>The real game in its window, with a digger that the measurement moves.</summary>
 internal sealed class PlayedGame : IDisposable
 {
     private const float FrameLength = 1 / 30f;
@@ -28,7 +28,7 @@ internal sealed class PlayedGame : IDisposable
         };
         GameStart.Open(game, MainScene.Key, quality);
         Display.Current.VerticalSync = false;
-        // A new player is carried into the first cave, and has a letter to read.
+        // A new player begins in the first cave and has to read a letter.
         RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
         RunUntil(() =>
             !InputState.Current.IsChoosing
@@ -40,7 +40,7 @@ internal sealed class PlayedGame : IDisposable
     public WorldRenderer World => _window.World;
     public CanvasLayer Canvas => _window.Canvas;
 
-    /// <summary>Where the digger goes: up to 1 long.</summary>
+    /// <summary>The direction in which the digger goes, with a length up to 1.</summary>
     public Vector2 Way { get; set; }
 
     public void RunFrame() => _window.RunFrame();
@@ -53,7 +53,7 @@ internal sealed class PlayedGame : IDisposable
 
     public void Remove(IDrawLayer layer) => _window.Remove(layer);
 
-    /// <returns>What it took until the digger could stand in the cave.</returns>
+    /// <returns>The time until the digger could stand in the cave.</returns>
     public Delay Enter(CaveLoadSettings cave)
     {
         var isThere = false;
@@ -67,7 +67,7 @@ internal sealed class PlayedGame : IDisposable
         return times;
     }
 
-    /// <returns>Milliseconds of the longest frame on the way.</returns>
+    /// <returns>The milliseconds of the longest frame on the way.</returns>
     public double GoToTown()
     {
         TeleportTrigger.Instance!.StartTeleport();
@@ -86,8 +86,10 @@ internal sealed class PlayedGame : IDisposable
         Run(60);
     }
 
-    /// <summary>Puts the digger where the picture has the most triangles: before one of the chunks.</summary>
-    /// <returns>How many these are, with all rocks whole.</returns>
+    /// <summary>
+    /// Moves the digger to the place where the picture has the most triangles: in front of one of the chunks.
+    /// </summary>
+    /// <returns>The number of triangles there, with all rocks whole.</returns>
     public int GoToFullestPlace()
     {
         var most = 0;
@@ -125,7 +127,7 @@ internal sealed class PlayedGame : IDisposable
         return new(start.Elapsed.TotalMilliseconds, longest, (OwnWork - own).TotalMilliseconds);
     }
 
-    /// <summary>Of the main thread.</summary>
+    /// <summary>The processor time of the main thread.</summary>
     private static TimeSpan OwnWork
     {
         get
@@ -148,7 +150,7 @@ internal sealed class PlayedGame : IDisposable
 }
 
 /// <summary>How long the player waits, in milliseconds.</summary>
-/// <param name="Work">Of the main thread: where a busy machine lets it wait, this does not grow.</param>
+/// <param name="Work">The work of the main thread. It doesn't grow if a busy machine makes the thread wait.</param>
 internal readonly record struct Delay(double Whole, double LongestFrame, double Work)
 {
     public override string ToString() =>

@@ -10,9 +10,9 @@ using Torvik.Mining;
 namespace Bench.Play;
 
 /// <summary>
-/// Pictures of every floor and of the town, taken wherever chance leads: can they be told apart at a glance? "Postcards
-/// drains 7 High" takes three others of that floor, "Postcards drains 0,17;58,20" one at each of these places of its plan. They
-/// lie in artifacts/postcards. Needs a screen.
+/// Takes pictures of every floor and of the town at places chosen by chance, to see whether they can be told apart at a
+/// glance. "Postcards drains 7 High" takes three others of that floor, "Postcards drains 0,17;58,20" one at each of
+/// these places of its plan. They are in artifacts/postcards. Needs a screen.
 /// </summary>
 internal sealed class Postcards : Section
 {
@@ -29,7 +29,7 @@ internal sealed class Postcards : Section
         var quality = Enum.Parse<Quality>(words.ElementAtOrDefault(4) ?? nameof(Quality.Low));
         using var played = new PlayedGame(game, quality);
         AdminOptions.MakePlayerImmortal(true);
-        // From the first cave there is no way home for a while, once its cage stands open.
+        // Once the cage in the first cave is open, there is no way home from there for a while.
         played.GoToTown();
         if (Town.Contains(wanted, StringComparison.Ordinal))
             Take(played, Town, places);
@@ -54,7 +54,7 @@ internal sealed class Postcards : Section
             PlayerFacade.Instance!.Warp(spot);
             PlayerFacade.Instance.ClearBackpack();
             played.Run(Settled);
-            // Nobody is to stand before the view.
+            // Nobody may stand in front of the view.
             if (DialogueDisplayer.Instance is { IsShown: true } talk)
             {
                 talk.TurnOff();
@@ -86,7 +86,7 @@ internal sealed class Postcards : Section
             yield return FindSpot(random);
     }
 
-    /// <summary>Anywhere between the rocks, or before them.</summary>
+    /// <summary>A place between the rocks or in front of them.</summary>
     private static Vector3 FindSpot(Random random)
     {
         const float Near = 1.5f;

@@ -3,7 +3,10 @@ using Torvik.App;
 
 namespace Bench.Play;
 
-/// <summary>From the start of the real program to the moment when the player can begin, beside a program that ends at once. Needs a screen.</summary>
+/// <summary>
+/// Measures the time from the start of the real program until the player can begin, beside a program that ends at once.
+/// Needs a screen.
+/// </summary>
 internal sealed class ProgramStart : Section
 {
     private const string Begun = "The player can begin";
@@ -11,7 +14,7 @@ internal sealed class ProgramStart : Section
 
     public override void Run(Game game)
     {
-        // The first start builds what the later ones find.
+        // The first start builds files that the later ones find.
         var folder = Path.Combine(Path.GetTempPath(), $"bench-start-{Guid.NewGuid():N}");
         Answer(folder);
         try
@@ -30,7 +33,7 @@ internal sealed class ProgramStart : Section
         }
     }
 
-    /// <summary>The time that a player takes for the first questions is not the program's.</summary>
+    /// <summary>Answers the first questions beforehand, because the player's time for them doesn't count.</summary>
     private static void Answer(string folder)
     {
         var phone = Directory.CreateDirectory(Path.Combine(folder, "data", "phone")).FullName;
@@ -59,7 +62,9 @@ internal sealed class ProgramStart : Section
         return time;
     }
 
-    /// <summary>What ./play has built, which starts sooner; otherwise the one beside this program.</summary>
+    /// <summary>
+    /// The program that ./play has built, because it starts sooner. If there is none, the one beside this program.
+    /// </summary>
     private static string FindProgram()
     {
         var own = typeof(GameStart).Assembly.Location;

@@ -8,8 +8,8 @@ using Torvik.Content.Town;
 namespace Bench.Play;
 
 /// <summary>
-/// When an average player opens the sixth floor, without and with each kind of thing that can be bought. Nothing may carry the
-/// game alone. "Purchases boosts" is about that one.
+/// Measures when an average player opens the sixth floor, without purchases and with each kind of them. No kind may
+/// carry the game alone. "Purchases boosts" plays only that kind.
 /// </summary>
 internal sealed class Purchases : Section
 {

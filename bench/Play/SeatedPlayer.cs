@@ -9,14 +9,15 @@ using Raylib = Raylib_cs.Raylib;
 namespace Bench.Play;
 
 /// <summary>
-/// Sits before a real window, in real time: goes by the stick, clicks what it reads, and writes down how long everything takes.
+/// A player in front of a real window, in real time. He walks by the stick, clicks what he reads, and writes down how
+/// long everything takes.
 /// </summary>
-/// <param name="pictures">Folder for what it has seen, every few seconds and at each turn.</param>
+/// <param name="pictures">The folder for pictures of what he has seen, every few seconds and at each turn.</param>
 internal sealed class SeatedPlayer(Game game, GameWindow window, string pictures)
 {
     private const double SecondsBetweenPictures = 10;
 
-    /// <summary>Seconds that somebody needs to read what has come up.</summary>
+    /// <summary>Seconds that he needs to read something new.</summary>
     private const double ReadingSeconds = 2;
 
     private readonly Walker _walker = new(game);
@@ -25,13 +26,13 @@ internal sealed class SeatedPlayer(Game game, GameWindow window, string pictures
     private double _nextPicture;
     private int _pictures;
 
-    /// <summary>Where it wants to go; null to stand still.</summary>
+    /// <summary>The place where he wants to go; null to stand still.</summary>
     public Vector3? Goal { get; set; }
 
     private double Now => _clock.Elapsed.TotalSeconds;
 
-    /// <summary>Plays until something has happened, and tells how long that took.</summary>
-    /// <param name="play">Once a frame, with the hands on the keys; null to follow <see cref="Goal"/>.</param>
+    /// <summary>Plays until something has happened, and writes down how long that took.</summary>
+    /// <param name="play">Called once a frame to use the keys; null to follow <see cref="Goal"/>.</param>
     /// <param name="patience">Seconds after which something must be wrong.</param>
     public void Await(string what, Func<bool> isDone, double patience, Action? play = null)
     {
@@ -61,9 +62,11 @@ internal sealed class SeatedPlayer(Game game, GameWindow window, string pictures
         Look(what);
     }
 
-    /// <summary>Clicks the button with that text as soon as it is there, again and again until it has helped.</summary>
-    /// <param name="texts">Keys of what may stand on it.</param>
-    /// <param name="below">Key of a text that stands in the same column, where there are several such buttons.</param>
+    /// <summary>
+    /// Clicks a button with a certain text as soon as it is there, again and again until it has helped.
+    /// </summary>
+    /// <param name="texts">The keys of the texts that the button may have.</param>
+    /// <param name="below">The key of a text in the same column, if there are several such buttons.</param>
     public void Press(string what, Func<bool> hasHelped, double patience, string[] texts, string? below = null)
     {
         var (nextTry, isAiming) = (Now + ReadingSeconds, false);
@@ -80,7 +83,7 @@ internal sealed class SeatedPlayer(Game game, GameWindow window, string pictures
                 }
                 else if (Now > nextTry && FindButton(texts, below) is { } button)
                 {
-                    // The window reports it with the next frame.
+                    // The window reports the click with the next frame.
                     var place = button.Rect.Middle;
                     Raylib.SetMousePosition((int)place.X, (int)place.Y);
                     (nextTry, isAiming) = (Now + ReadingSeconds, true);
@@ -109,7 +112,7 @@ internal sealed class SeatedPlayer(Game game, GameWindow window, string pictures
             Look("");
         var begin = Stopwatch.GetTimestamp();
         window.RunFrame();
-        // Saving a picture takes time that no player waits.
+        // The time for saving a picture doesn't count, since no player waits for it.
         if (!isSeen)
             _frames.Add(Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
     }

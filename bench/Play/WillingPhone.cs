@@ -2,7 +2,9 @@ using Device;
 
 namespace Bench.Play;
 
-/// <summary>Belongs to somebody who agrees to everything, and always has an advertisement, which is over at once.</summary>
+/// <summary>
+/// Makes the phone belong to somebody who agrees to everything. It always has an advertisement, which is over at once.
+/// </summary>
 internal static class WillingPhone
 {
     public static void PutInto(Game game)

@@ -6,10 +6,10 @@ using Velmora;
 
 namespace Torvik.App;
 
-/// <summary>Opens the game's first scene, for the program and for whoever measures it.</summary>
+/// <summary>Opens the game's first scene, for the program and for measurements.</summary>
 public static class GameStart
 {
-    /// <summary>Makes the game's scenes, settings and types known; once in a program.</summary>
+    /// <summary>Makes the game's scenes, settings and types known. Called once in a program.</summary>
     public static void Register()
     {
         Registry.Use(typeof(IHittable).Assembly, typeof(SoundLibrary).Assembly);
@@ -17,7 +17,7 @@ public static class GameStart
         ReflectionUtility.Register(typeof(IHittable).Assembly);
     }
 
-    /// <param name="quality">Null for the one that suits the machine.</param>
+    /// <param name="quality">The quality of the picture; null for the one that suits the machine.</param>
     public static void Open(Game game, string scene, Quality? quality = null)
     {
         var log = LogFile.Start(game.Log, LogFile.UsualPath);

@@ -36,7 +36,7 @@ return DesktopProgram.Run(
         if (options.Scene != StartOptions.Splash)
         {
             RemoteConfig.Config = new RemoteConfigOfFile();
-            // They come with the first frame, and the scene may want them at once.
+            // The remote values come with the first frame, and the scene may need them at once.
             game.Step();
         }
         GameStart.Open(game, options.Scene, options.Quality);

@@ -8,16 +8,16 @@ internal sealed record StartOptions
 
     public string Scene { get; init; } = Splash;
 
-    /// <summary>Null for the quality that suits the machine.</summary>
+    /// <summary>The quality of the picture; null for the one that suits the machine.</summary>
     public Quality? Quality { get; init; }
 
-    /// <summary>The debug tools need no password.</summary>
+    /// <summary>True if the debug tools need no password.</summary>
     public bool IsDeveloper { get; init; }
 
-    /// <summary>Where in the game to go, as a browser passes it on: torvik://shop. Null without one.</summary>
+    /// <summary>Where in the game to go, as a browser passes it on: torvik://shop. Null for the usual start.</summary>
     public string? Link { get; init; }
 
-    /// <summary>Reads --scene "Name", --quality High, --developer and links; other words are left to others.</summary>
+    /// <summary>Reads --scene "Name", --quality High, --developer and links, and ignores all other words.</summary>
     /// <exception cref="FormatException">There is no such quality.</exception>
     public static StartOptions From(string[] arguments) =>
         new()

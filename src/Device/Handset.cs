@@ -1,8 +1,8 @@
 namespace Device;
 
 /// <summary>
-/// What a phone and its platform offer to the SDK, played by this machine. All of it answers in a later frame, as the
-/// real services do, and can be told to fail.
+/// The services that a phone and its platform offer to the SDK, played by this machine. All of them answer in a later
+/// frame, as the real ones do, and can be told to fail.
 /// </summary>
 public sealed class Handset
 {
@@ -38,7 +38,9 @@ public sealed class Handset
 
     public static Handset Current => OfGame.Value;
 
-    /// <summary>The phone shows something of its own over the game: a film, the till, or questions.</summary>
+    /// <summary>
+    /// True while the phone shows something of its own over the game: an advertisement, the till, or questions.
+    /// </summary>
     public bool CoversGame =>
         AdDisplay.IsCovered
         || Store.IsOpen
@@ -49,24 +51,24 @@ public sealed class Handset
     public Reachability Reachability { get; }
     public PlayerAccount Account { get; }
 
-    /// <summary>With the network on which players talk about games.</summary>
+    /// <summary>The player's account with the network on which players talk about games.</summary>
     public PlayerAccount SocialAccount { get; }
     public PrivacyCentre Privacy { get; }
     public AdvertisingIdentifier AdvertisingIdentifier { get; }
     public CloudFolder SavedGames { get; }
 
-    /// <summary>Devices of one player share its receipts as they share the cloud.</summary>
+    /// <summary>The phone's store. Devices of one player share its receipts, as they share the cloud.</summary>
     public LocalStore Store { get; }
     public TimeServer TimeServer { get; }
     public AdDisplay AdDisplay { get; } = new();
 
-    /// <summary>Sells banners, pictures and films to whoever pays most.</summary>
+    /// <summary>Sells banners, pictures and films to the company that pays most.</summary>
     public AdNetwork Mediation { get; }
 
-    /// <summary>Sells what comes when the game is opened.</summary>
+    /// <summary>Sells the advertisements that appear when the game is opened.</summary>
     public AdNetwork OpeningAds { get; }
 
-    /// <summary>Tells of the studio's other games.</summary>
+    /// <summary>Advertises the studio's other games.</summary>
     public PromotionServer Promotion { get; }
     public InstalledApps Apps { get; }
 

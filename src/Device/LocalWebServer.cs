@@ -5,14 +5,16 @@ using System.Text;
 
 namespace Device;
 
-/// <summary>Answers requests that come from this machine. It is opened when its address is first asked for.</summary>
-/// <param name="name">For the log.</param>
-/// <param name="answer">Called on other threads, for several requests at once. What it leaves open is closed.</param>
+/// <summary>Answers requests that come from this machine. It starts when its address is first asked for.</summary>
+/// <param name="name">The server's name for the log.</param>
+/// <param name="answer">
+/// Called for each request on other threads, several at once. The response is closed afterwards if it is still open.
+/// </param>
 internal sealed class LocalWebServer(string name, Func<HttpListenerContext, Task> answer) : IDisposable
 {
     private const int MostTries = 5;
 
-    /// <summary>Below those that systems give away by themselves.</summary>
+    /// <summary>The usual ports lie below those that systems give away by themselves.</summary>
     private const int FirstUsualPort = 20_000;
     private const int UsualPorts = 10_000;
 
@@ -22,7 +24,7 @@ internal sealed class LocalWebServer(string name, Func<HttpListenerContext, Task
     private HttpListener? _listener;
     private string? _address;
 
-    /// <summary>With a slash at its end; empty if this machine allows no server.</summary>
+    /// <summary>The server's address with a slash at its end; empty if this machine allows no server.</summary>
     public string Address
     {
         get
@@ -33,7 +35,7 @@ internal sealed class LocalWebServer(string name, Func<HttpListenerContext, Task
     }
 
     /// <summary>
-    /// Leaves a request without an answer, as a server does that goes down. Aborting alone would be an empty answer.
+    /// Leaves a request without an answer, like a server that goes down. Aborting alone would send an empty answer.
     /// </summary>
     public static void HangUp(HttpListenerContext context)
     {
@@ -43,7 +45,10 @@ internal sealed class LocalWebServer(string name, Func<HttpListenerContext, Task
         context.Response.Abort();
     }
 
-    /// <summary>The same at every start of a player: files are known by their addresses, and not downloaded again.</summary>
+    /// <summary>
+    /// A port that is the same at each start for a player. Files are known by their addresses, so they aren't
+    /// downloaded again.
+    /// </summary>
     private int UsualPort =>
         FirstUsualPort + BitConverter.ToUInt16(SHA256.HashData(Encoding.UTF8.GetBytes(name + _player))) % UsualPorts;
 
@@ -53,7 +58,7 @@ internal sealed class LocalWebServer(string name, Func<HttpListenerContext, Task
     {
         for (var tries = 1; ; tries++)
         {
-            // One that could not start can't be started again.
+            // A listener that could not start can't be started again.
             var listener = new HttpListener();
             try
             {
@@ -66,7 +71,7 @@ internal sealed class LocalWebServer(string name, Func<HttpListenerContext, Task
             }
             catch (Exception error) when (error is HttpListenerException or SocketException)
             {
-                // Some other program may have taken the port meanwhile.
+                // Another program may have taken the port meanwhile.
                 if (tries < MostTries)
                     continue;
                 _trouble.Warning($"There is no {name}: {error.Message}");

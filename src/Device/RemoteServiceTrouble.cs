@@ -1,11 +1,11 @@
 namespace Device;
 
-/// <summary>What a test makes an outside service do.</summary>
+/// <summary>How an outside service fails in a test.</summary>
 public enum RemoteServiceTrouble
 {
     None,
     Fails,
 
-    /// <summary>Never answers.</summary>
+    /// <summary>The service never answers.</summary>
     Silent,
 }

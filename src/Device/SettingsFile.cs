@@ -4,7 +4,9 @@ using System.Text.Json.Serialization;
 
 namespace Device;
 
-/// <summary>Settings of a stand-in in a file that players and developers may edit while the game runs.</summary>
+/// <summary>
+/// Keeps the settings of a stand-in in a file that players and developers may edit while the game runs.
+/// </summary>
 internal static class SettingsFile
 {
     private static readonly JsonSerializerOptions Format = new()
@@ -18,7 +20,10 @@ internal static class SettingsFile
         RespectNullableAnnotations = true,
     };
 
-    /// <summary>Makes the file if there is none, so that it can be edited. What can't be read counts as left out.</summary>
+    /// <summary>
+    /// Reads the settings. If the file is missing, it is made, so that it can be edited. If it can't be read, the usual
+    /// settings count.
+    /// </summary>
     public static T Load<T>(string path)
         where T : new()
     {

@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Engine.Generators;
 
-/// <summary>Writes what is declared for one argument again for none and for up to sixteen.</summary>
+/// <summary>Writes a declaration for one argument again: without arguments, and for up to sixteen.</summary>
 [Generator]
 public sealed class ArityGenerator : IIncrementalGenerator
 {

@@ -1,4 +1,4 @@
 namespace System.Runtime.CompilerServices;
 
-/// <summary>The compiler wants it for records; this old platform has none.</summary>
+/// <summary>The compiler needs it for records; this old platform has none.</summary>
 internal static class IsExternalInit;

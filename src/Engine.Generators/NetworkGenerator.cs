@@ -42,12 +42,14 @@ public sealed class NetworkGenerator : IIncrementalGenerator
             if (result.Misuse is { } misuse)
                 output.ReportDiagnostic(Diagnostic.Create(Misuse, misuse.Location, misuse.Text));
         }
-        // Each member brings the code of its whole class.
+        // The result of each member has the code of its whole class.
         foreach (var sameClass in results.GroupBy(result => result.File))
             output.AddSource(sameClass.Key, sameClass.First().Source);
     }
 
-    /// <summary>What follows from one member. Compares by value, so that an unchanged class costs nothing while typing.</summary>
+    /// <summary>
+    /// The result for one member. It compares by value, so that an unchanged class costs nothing while typing.
+    /// </summary>
     private sealed record Result(string File, string Source, Misuse? Misuse)
     {
         public static Result Of(ISymbol member, string? misuse) =>

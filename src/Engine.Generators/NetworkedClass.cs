@@ -36,7 +36,7 @@ internal static class NetworkedClass
         foreach (var property in NetworkedProperty.Of(type))
         {
             var place = property.IsText ? texts : words;
-            // Texts are told from words by a number below 0.
+            // Texts have a number below 0, which tells them from words.
             var number = property.IsText ? ~texts : words;
             properties.Append(property.Write(place));
             names.Append($"            {number} => \"{property.Name}\",\n");
@@ -92,7 +92,7 @@ internal static class NetworkedClass
 
             """;
 
-    /// <summary>Found by its name: see StaticCalls.</summary>
+    /// <summary>The method is found by its name: see StaticCalls.</summary>
     private static string StaticReceiver(StringBuilder cases) =>
         $$"""
                 private static void ReceiveStatic(
@@ -149,7 +149,9 @@ internal static class NetworkedClass
 
             """;
 
-    /// <summary>What the class and those above it take up, so that each member has a place of its own.</summary>
+    /// <summary>
+    /// The words, texts and calls of the class and those above it, so that each member has a place of its own.
+    /// </summary>
     private static (int Words, int Texts, int Calls) SizeOf(INamedTypeSymbol type)
     {
         // Built assemblies don't show their private members, so they carry the size with them.

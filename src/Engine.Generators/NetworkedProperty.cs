@@ -104,7 +104,7 @@ internal sealed class NetworkedProperty(IPropertySymbol property, NetworkedType 
             """;
     }
 
-    /// <summary>Of what an array has so many; null for any other type.</summary>
+    /// <summary>The type of an array's values; null for any other type.</summary>
     private static ITypeSymbol? ElementOf(IPropertySymbol property) =>
         property.Type is INamedTypeSymbol { TypeArguments.Length: 1 } type
         && type.ConstructedFrom.ToDisplayString() == Array

@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Engine.Generators;
 
-/// <summary>How a value of one type is kept: as so many words, or as a text if there are none.</summary>
+/// <summary>How a value of one type is kept: as a number of words, or as a text if that is 0.</summary>
 internal readonly struct NetworkedType(string name, int words)
 {
     /// <summary>The end of the read method's name.</summary>
@@ -30,13 +30,17 @@ internal readonly struct NetworkedType(string name, int words)
         };
     }
 
-    /// <summary>The values of an array, which may be structs. Null for texts and whatever else can't be one of them.</summary>
+    /// <summary>
+    /// The type of an array's values, which may be structs. Null for texts and other types that can't be in one.
+    /// </summary>
     public static NetworkedType? OfElement(ITypeSymbol type) =>
         Of(type) is { } plain ? (plain.Words == 0 ? null : plain)
         : CanTravel(type) ? new("Struct", (Measure(type).Size + 3) / 4)
         : null;
 
-    /// <summary>As it lies in memory: its fields in their order, each where its own kind may begin.</summary>
+    /// <summary>
+    /// The size of a struct as it lies in memory: its fields in their order, each where its own kind may begin.
+    /// </summary>
     private static (int Size, int Step) Measure(ITypeSymbol type)
     {
         if (type is INamedTypeSymbol { EnumUnderlyingType: { } number })
@@ -64,7 +68,9 @@ internal readonly struct NetworkedType(string name, int words)
 
     private static int Align(int place, int step) => (place + step - 1) / step * step;
 
-    /// <summary>Remote calls also take structs of such values, but for texts.</summary>
+    /// <summary>
+    /// Whether a remote call can have such an argument. It may also be a struct of such values, but without texts.
+    /// </summary>
     public static bool CanTravel(ITypeSymbol type) =>
         Of(type) != null
         || type is INamedTypeSymbol { TypeKind: TypeKind.Struct, SpecialType: SpecialType.None, IsUnmanagedType: true }

@@ -8,7 +8,7 @@ internal sealed class RemoteCall(IMethodSymbol body)
     private const string Attribute = "Engine.RpcAttribute";
     private const string Runner = "Engine.NetworkRunner";
 
-    /// <summary>It belongs to no object.</summary>
+    /// <summary>True if it belongs to no object.</summary>
     public bool IsStatic => body.IsStatic;
 
     public static IEnumerable<RemoteCall> Of(INamedTypeSymbol type) =>
@@ -58,7 +58,7 @@ internal sealed class RemoteCall(IMethodSymbol body)
             """;
     }
 
-    /// <summary>The case that runs the body for others.</summary>
+    /// <summary>The case that runs the body for other games.</summary>
     public string WriteCase(int number)
     {
         var obeys = IsStatic ? $"global::Engine.StaticCalls.Obeys(match, sender, {Rule})" : $"Obeys(sender, {Rule})";
@@ -74,7 +74,7 @@ internal sealed class RemoteCall(IMethodSymbol body)
             """;
     }
 
-    /// <summary>What travels.</summary>
+    /// <summary>The parameters that are sent.</summary>
     private static IEnumerable<IParameterSymbol> ArgumentsOf(IMethodSymbol body) =>
         body.Parameters.Skip(body.IsStatic ? 1 : 0);
 

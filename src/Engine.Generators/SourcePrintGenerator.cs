@@ -5,7 +5,7 @@ using Microsoft.CodeAnalysis;
 namespace Engine.Generators;
 
 /// <summary>
-/// Lets an assembly know the print of its sources. It is the same on every machine, though compilers make different code,
+/// Gives an assembly a print of its sources. It is the same on every machine, though compilers make different code,
 /// systems end lines in different ways, and folders are read in any order.
 /// </summary>
 [Generator]
@@ -14,7 +14,8 @@ public sealed class SourcePrintGenerator : IIncrementalGenerator
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var print = context.CompilationProvider.Select(static (compilation, _) => Print(compilation));
-        // In the body of a member it leaves those alone who compile against this assembly.
+        // The print is in the body of a member. So a change of it doesn't concern assemblies that compile against this
+        // one.
         context.RegisterSourceOutput(
             print,
             static (output, print) =>
@@ -36,6 +37,6 @@ public sealed class SourcePrintGenerator : IIncrementalGenerator
         return BitConverter.ToString(bytes, 0, 8).Replace("-", "");
     }
 
-    /// <summary>What the build adds depends on its version.</summary>
+    /// <summary>Whether the build has added the file. Such files depend on the build's version.</summary>
     private static bool IsOfBuild(SyntaxTree tree) => tree.GetRoot().GetLeadingTrivia().ToString().Contains("<auto");
 }

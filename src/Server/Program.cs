@@ -3,8 +3,8 @@ using System.Net;
 using System.Runtime.InteropServices;
 using Sessions;
 
-// Where games meet for matches. Games start it themselves when there is none. "--idle" ends it when nobody has been there for
-// that many seconds.
+// The server where games meet for matches. Games start it themselves when there is none. "--idle" ends it when no game
+// has been there for that many seconds.
 const double SecondsAfterLast = 3;
 
 var (port, idleSeconds, isQuiet) = (SessionServer.UsualPort, double.PositiveInfinity, false);
@@ -43,7 +43,8 @@ try
     server.Run(stop.Token);
     return 0;
 
-    // A game that has started it shares its terminal. That game ends; the others play on, and the last one takes it along.
+    // A game that has started the server shares its terminal. When that game ends, the others play on. The server ends
+    // after the last one.
     PosixSignalRegistration EndOn(PosixSignal signal) =>
         PosixSignalRegistration.Create(
             signal,
@@ -63,7 +64,7 @@ catch (IOException error)
     return 1;
 }
 
-// The disk that its output goes to may be full: matches go on.
+// Writes a line. The disk that the output goes to may be full, and matches must go on.
 static void Tell(string line)
 {
     try
@@ -72,7 +73,7 @@ static void Tell(string line)
     }
     catch (IOException)
     {
-        // Nobody reads it.
+        // The line can't be written, so it is lost.
     }
 }
 

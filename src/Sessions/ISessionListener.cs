@@ -8,32 +8,37 @@ public interface ISessionListener
     void SceneChanged();
     void SessionsListed(IReadOnlyList<SessionEntry> sessions);
 
-    /// <summary>It has been let in: what it shares with the others is known already.</summary>
+    /// <summary>The game has been let in. It already knows what it shares with the others.</summary>
     void Entered();
 
-    /// <summary>That session does not let it in. It may ask for another one.</summary>
+    /// <summary>The session does not let the game in. It may ask for another one.</summary>
     void Refused(EndReason reason);
 
     /// <summary>The way to the server is gone.</summary>
     void Ended(EndReason reason);
 
-    /// <summary>Another game has made an object, or it was there before this game came.</summary>
+    /// <summary>Another game has made an object, or the object was there before this game came.</summary>
     void Appeared(StateRecord record);
 
     void Disappeared(StateRecord record);
 
-    /// <summary>The words that another game, or the server, has changed, in rising order. All of a packet are in by then.</summary>
+    /// <summary>
+    /// Another game, or the server, has changed these words. They are in rising order. All words of a packet are known
+    /// by then.
+    /// </summary>
     void Changed(StateRecord record, IReadOnlyList<int> words);
 
     void TextChanged(StateRecord record, int text);
 
-    /// <summary>Another player decides over it now, or it waits for its player.</summary>
+    /// <summary>Another player now decides over the object, or it waits for its player.</summary>
     void Passed(StateRecord record, byte before);
 
-    /// <param name="record">Null for what belongs to no object.</param>
-    /// <param name="sender">As the server knows it. The receiver judges whether that player may.</param>
+    /// <param name="record">The object of the call; null if it belongs to none.</param>
+    /// <param name="sender">
+    /// The player who sent it, as the server knows him. The receiver judges whether that player may.
+    /// </param>
     void Called(StateRecord? record, byte sender, ref WireReader call);
 
-    /// <summary>A message could not be taken in. Those after it still are.</summary>
+    /// <summary>A message could not be read. Those after it still are.</summary>
     void Failed(Exception error);
 }

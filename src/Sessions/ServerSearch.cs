@@ -9,39 +9,46 @@ using LiteNetLib.Utils;
 namespace Sessions;
 
 /// <summary>
-/// Finds a server without being told where: on this machine, or in its network. If there is none, it starts one, which others
-/// find from then on.
+/// Finds a server without knowing its address: on this machine, or in its network. If there is none, it starts one,
+/// which others find from then on.
 /// </summary>
 public static class ServerSearch
 {
-    /// <summary>A server of another version doesn't understand the question: it would let nobody in.</summary>
+    /// <summary>
+    /// The question to servers. One of another version doesn't understand it, and would let nobody in.
+    /// </summary>
     internal const string Question = $"{UdpSocket.Greeting}: is there a server, and since when?";
     internal const string Answer = "torvik: since ";
 
     private const int Patience = 600;
 
-    /// <summary>Each game draws its part of it, or friends who begin at the same moment would all start one at the same moment.</summary>
+    /// <summary>
+    /// Milliseconds of which each game waits a random part. Otherwise friends who begin at the same moment would all
+    /// start a server at the same moment.
+    /// </summary>
     private const int MorePatience = 700;
     private const int PatienceWithNewOne = 5000;
 
-    /// <summary>How often it is searched for. On a busy machine it takes many seconds to begin.</summary>
+    /// <summary>How often a started server is searched for. On a busy machine it takes many seconds to begin.</summary>
     private const int MostSearches = 6;
 
-    /// <summary>Milliseconds for which others may still answer after the first.</summary>
+    /// <summary>Milliseconds for which other servers may still answer after the first.</summary>
     private const int Courtesy = 150;
 
     /// <summary>
-    /// Milliseconds. Friends who begin at the same moment have all just started one, and a program's first answers come late.
+    /// Milliseconds for which a young server waits for older ones. Friends who begin at the same moment have all just
+    /// started one, and a program's first answers come late.
     /// </summary>
     private const int Youth = 600;
 
     /// <summary>The program that stands beside the game's own files.</summary>
     private const string Program = "TorvikServer";
 
-    /// <returns>Null if there is none, and none could be started.</returns>
+    /// <returns>The address; null if there is no server, and none could be started.</returns>
     public static Task<IPEndPoint?> FindOrStart(int port = SessionServer.UsualPort) =>
         Task.Run(async () =>
-            // Where another program has the port, nobody else finds the new server: whoever is alone can play.
+            // If another program has the port, the new server gets a free one. Others don't find it there, but the
+            // player can at least play alone.
             await Find(port, Patience + Random.Shared.Next(MorePatience))
             ?? await Start(port)
             ?? await Start(FreePort())
@@ -53,7 +60,7 @@ public static class ServerSearch
         if (program is null)
             return null;
         var (found, searches) = (await Find(port, PatienceWithNewOne), 1);
-        // If another game has just started one, ours finds the port taken and ends by itself.
+        // If another game has just started a server, this one finds the port taken and ends by itself.
         while (found is null && !program.HasExited && searches++ < MostSearches)
             found = await Find(port, PatienceWithNewOne);
         return found;
@@ -66,8 +73,8 @@ public static class ServerSearch
     }
 
     /// <returns>
-    /// The one that was started first, so that all choose the same if several were started at once. Null if none answers in
-    /// that many milliseconds.
+    /// The server that was started first, so that all games choose the same one if several were started at once. Null
+    /// if none answers within the patience.
     /// </returns>
     public static async Task<IPEndPoint?> Find(int port, int patience)
     {
@@ -83,8 +90,8 @@ public static class ServerSearch
         return search.Found;
     }
 
-    /// <summary>It outlives the game that has started it: the others play on.</summary>
-    /// <returns>Null if it is not there.</returns>
+    /// <summary>Starts a server. It outlives this game, so the others can play on.</summary>
+    /// <returns>The program; null if it is not there.</returns>
     private static Process? StartProgram(int port)
     {
         var self = Environment.ProcessPath ?? "dotnet";
@@ -115,21 +122,22 @@ public static class ServerSearch
         public Search()
         {
             Net.UnconnectedMessagesEnabled = true;
-            // Answers are read as they come in: each one's moment counts.
+            // Answers are read as they come in, because the moment of each one counts.
             Net.UnsyncedEvents = true;
             Net.Start();
         }
 
         public IPEndPoint? Found { get; private set; }
 
-        /// <summary>Whoever was started before it would have answered by now.</summary>
+        /// <summary>True if a server that was started earlier would have answered by now.</summary>
         public bool IsSure => _time.ElapsedMilliseconds > Math.Max(_firstAnswer + Courtesy, _firstStart + Youth);
 
         public void Ask(int port)
         {
             var question = NetDataWriter.FromString(Question);
             Net.SendUnconnectedMessage(question, new IPEndPoint(IPAddress.Loopback, port));
-            // The system sends this into one network only: with a VPN or a second card that is often not the one at home.
+            // The system sends this into one network only: with a VPN or a second card that is often not the one at
+            // home.
             Net.SendBroadcast(question, port);
             foreach (var own in _own)
                 Net.SendUnconnectedMessage(question, new IPEndPoint(EverybodyBeside(own), port));
@@ -151,14 +159,17 @@ public static class ServerSearch
             var now = _time.ElapsedMilliseconds;
             if (Found is null)
                 _firstAnswer = now;
-            // A delay makes it look younger, so the quickest answer of each counts.
+            // A delay makes a server look younger, so the quickest answer of each one counts.
             if (now - age >= _firstStart)
                 return;
             _firstStart = now - age;
             Found = IsHere(sender) ? new(IPAddress.Loopback, sender.Port) : sender;
         }
 
-        /// <summary>This machine may get other addresses during a match, but remains its own neighbour.</summary>
+        /// <summary>
+        /// Whether the server is on this machine. The machine may get other addresses during a match, but can always
+        /// reach itself.
+        /// </summary>
         private bool IsHere(IPEndPoint sender) => _own.Any(own => own.Address.Equals(sender.Address));
 
         private static IPAddress EverybodyBeside(UnicastIPAddressInformation own)

@@ -15,16 +15,19 @@ public sealed class SessionClient : IStateReceiver
     private readonly List<byte> _players = [];
     private readonly Dictionary<byte, string> _cards = [];
 
-    /// <summary>What was said before the server has answered.</summary>
+    /// <summary>Messages that were written before the server has answered.</summary>
     private readonly List<byte[]> _early = [];
 
-    /// <summary>What this game decided over until its line fell silent.</summary>
+    /// <summary>The objects that this game decided over until its line fell silent.</summary>
     private readonly List<StateRecord> _laidDown = [];
 
-    /// <summary>Calls meanwhile to whoever decides.</summary>
+    /// <summary>Calls that wait until it is known who decides over their object.</summary>
     private readonly List<(StateRecord Record, byte[] Call)> _undecided = [];
 
-    /// <summary>Calls of others that have found their object laid down. If it stays here, nobody tells them to call again.</summary>
+    /// <summary>
+    /// Calls of others that came while this game did not decide over the object. If it does so again later, nobody
+    /// makes these calls a second time.
+    /// </summary>
     private readonly List<(StateRecord Record, byte Sender, byte[] Call)> _putOff = [];
     private uint _visit;
     private uint _count;
@@ -41,10 +44,10 @@ public sealed class SessionClient : IStateReceiver
     public IReadOnlyList<byte> Players => _players;
     public string Name { get; private set; } = "";
 
-    /// <summary>What somebody who is or was here has told of himself by <see cref="SessionRequest.Card"/>.</summary>
+    /// <summary>What a player who is or was here has told of himself by <see cref="SessionRequest.Card"/>.</summary>
     public string CardOf(byte player) => _cards.GetValueOrDefault(player, "");
 
-    /// <summary>Whoever enters with it again is the same player.</summary>
+    /// <summary>The token of this game's player. If he enters with it again, he is the same player.</summary>
     public byte[] Token { get; private set; } = [];
     public int MostPlayers { get; private set; }
     public bool IsOpen { get; private set; }
@@ -53,21 +56,21 @@ public sealed class SessionClient : IStateReceiver
     /// <summary>A number that means a place to all games; 0 for none yet.</summary>
     public int Scene { get; private set; }
 
-    /// <summary>In ticks of the session, with fractions.</summary>
+    /// <summary>The time in ticks of the session, with fractions.</summary>
     public double Time => _clock.Now;
 
     /// <summary>
-    /// All that this game knew when its server was lost; empty before. Whoever gives it to another server by
-    /// <see cref="SessionRequest.Snapshot"/> lets the session go on there.
+    /// All that this game knew when its server was lost; empty before. Another server that gets it by <see
+    /// cref="SessionRequest.Snapshot"/> goes on with the session.
     /// </summary>
     public byte[] Snapshot { get; private set; } = [];
 
-    /// <summary>Seconds since the server was heard last. It speaks in every tick.</summary>
+    /// <summary>Seconds since the last message of the server. It sends one in every tick.</summary>
     public double Silence { get; private set; }
 
     /// <summary>
-    /// The server was lost while nobody else was there or expected. This game knows and decides everything, so the match goes
-    /// on without it; nobody can come in any more.
+    /// True if the server was lost while no other player was there or expected. This game knows and decides everything,
+    /// so the match goes on without the server. No other player can come in any more.
     /// </summary>
     public bool IsCutOff { get; private set; }
 
@@ -80,8 +83,8 @@ public sealed class SessionClient : IStateReceiver
     public float RoundTrip => _network.Connection?.RoundTrip ?? 0;
 
     /// <summary>
-    /// Others go on with what is everybody's as soon as a game isn't heard any more. So it stops deciding itself then, and
-    /// asks how things stand when it hears the server again.
+    /// Other games take over what belongs to all as soon as this one isn't heard any more. So it stops deciding then,
+    /// and asks for the present state when it hears the server again.
     /// </summary>
     private enum Leading
     {
@@ -92,7 +95,7 @@ public sealed class SessionClient : IStateReceiver
 
     public StateRecord? Find(uint id) => _byId.GetValueOrDefault(id);
 
-    /// <param name="name">Also of several lobbies whose names begin with it.</param>
+    /// <param name="name">The name of the lobby. It also stands for several lobbies whose names begin with it.</param>
     public void JoinLobby(string name)
     {
         Begin(MessageKind.JoinLobby).Put(name);
@@ -106,7 +109,7 @@ public sealed class SessionClient : IStateReceiver
         Send();
     }
 
-    /// <summary>For the master.</summary>
+    /// <summary>Opens and closes the session, and shows or hides it. Only the master can do that.</summary>
     public void SetRoom(bool isOpen, bool isVisible)
     {
         (IsOpen, IsVisible) = (isOpen, isVisible);
@@ -115,14 +118,14 @@ public sealed class SessionClient : IStateReceiver
         Send();
     }
 
-    /// <summary>For the master: everybody goes there.</summary>
+    /// <summary>Sends all players to another place. Only the master can do that.</summary>
     public void SetScene(int scene)
     {
         Begin(MessageKind.Scene).Put(scene);
         Send();
     }
 
-    /// <summary>The others hear of it with <see cref="Announce"/>.</summary>
+    /// <summary>Makes an object. The others are told of it by <see cref="Announce"/>.</summary>
     public StateRecord Create(int words, int texts)
     {
         var record = new StateRecord(StateRecord.IdOfSpawned(_visit, ++_count), words, texts) { Authority = Player };
@@ -137,7 +140,10 @@ public sealed class SessionClient : IStateReceiver
         _link.Know(record, _version);
     }
 
-    /// <summary>Says what the scene brings along. Each comes back by <see cref="ISessionListener.Appeared"/>, unless it is known already.</summary>
+    /// <summary>
+    /// Tells the server of the objects that the scene brings along. Each comes back by <see
+    /// cref="ISessionListener.Appeared"/>, unless it is known already.
+    /// </summary>
     public void AnnounceScene(IReadOnlyList<StateRecord> records)
     {
         Begin(MessageKind.SceneObjects).Put(Scene);
@@ -162,10 +168,10 @@ public sealed class SessionClient : IStateReceiver
         Send();
     }
 
-    /// <summary>Only who decides over it can change it.</summary>
+    /// <summary>Changes a word. Only the game that decides over the object can do that.</summary>
     public void Change(StateRecord record, int word, uint value) => record.Change(word, value, _version);
 
-    /// <summary>Texts are told at once: they change rarely, and would make state packets too long.</summary>
+    /// <summary>Sends a text at once. Texts change rarely, and would make state packets too long.</summary>
     public void ShareText(StateRecord record, int text)
     {
         Begin(MessageKind.Text).Put(record.Id);
@@ -174,8 +180,10 @@ public sealed class SessionClient : IStateReceiver
         Send();
     }
 
-    /// <param name="record">Null for what belongs to no object.</param>
-    /// <param name="isForAll">Else it goes to whoever decides over the object, or to the master.</param>
+    /// <param name="record">The object of the call; null if it belongs to none.</param>
+    /// <param name="isForAll">
+    /// True if all games get it. Otherwise it goes to the one that decides over the object, or to the master.
+    /// </param>
     public void Call(StateRecord? record, bool isForAll, ReadOnlySpan<byte> call)
     {
         if (record is { Authority: 0 } && !isForAll)
@@ -189,7 +197,7 @@ public sealed class SessionClient : IStateReceiver
         Send();
     }
 
-    /// <summary>Once a tick, after the game has changed what it wants to change.</summary>
+    /// <summary>Call it once a tick, after the game has made its changes.</summary>
     public void SendState(int tick)
     {
         if (Player == 0 || IsCutOff || _network.Connection is not { } connection)
@@ -207,7 +215,7 @@ public sealed class SessionClient : IStateReceiver
             LayDown();
     }
 
-    /// <summary>Takes in what the server has sent since.</summary>
+    /// <summary>Reads what the server has sent since the last call.</summary>
     public void Receive()
     {
         _network.Receive(Take);
@@ -219,7 +227,7 @@ public sealed class SessionClient : IStateReceiver
         }
         if (_network.Failure is not { } reason || _hasEnded || IsCutOff)
             return;
-        // Until the server has answered for what the place brings along, nobody decides over that.
+        // Until the server has answered for the objects that the place brings along, no game decides over them.
         IsCutOff =
             _players.Count == 1 && _records.Exists(static record => record.IsOfScene) && !AreOthersExpected(reason);
         if (IsCutOff)
@@ -234,8 +242,8 @@ public sealed class SessionClient : IStateReceiver
     }
 
     /// <summary>
-    /// All have stood still for so long that the server has put out one after the other. They are to meet there again, and the
-    /// last one must not keep the match for himself.
+    /// True if all games have stood still for so long that the server has removed one after the other. They should meet
+    /// there again, and the last one must not keep the match for himself.
     /// </summary>
     private bool AreOthersExpected(EndReason reason) =>
         reason == EndReason.Dismissed && _records.Exists(static record => record.IsHeld);
@@ -297,7 +305,10 @@ public sealed class SessionClient : IStateReceiver
             Pass(record, 0);
     }
 
-    /// <summary>Whatever has changed hands meanwhile has been told before.</summary>
+    /// <summary>
+    /// Decides again over the objects that it had before. Those that others have taken over meanwhile were reported
+    /// earlier.
+    /// </summary>
     private void TakeUp()
     {
         _leading = Leading.Free;
@@ -471,7 +482,7 @@ public sealed class SessionClient : IStateReceiver
 
     private void Show(StateRecord record)
     {
-        // What the scene has brought along here may have gone on elsewhere meanwhile.
+        // An object that the scene has brought along here may have changed in other games meanwhile.
         if (_byId.GetValueOrDefault(record.Id) is { } known)
             Remove(known);
         Add(record);
@@ -490,7 +501,7 @@ public sealed class SessionClient : IStateReceiver
         for (var word = 0; word < words.Length; word++)
             if (words[word] != record.Words[word])
                 Mark(record, word);
-        // Whatever is new was decided elsewhere, also when this game decides from here on.
+        // All changes were decided elsewhere, even if this game decides from now on.
         record.Authority = 0;
         TellChanges();
         record.Authority = before;

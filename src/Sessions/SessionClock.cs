@@ -1,13 +1,16 @@
 namespace Sessions;
 
-/// <summary>Counts the ticks that all players of a session live by. It never jumps for a small error, but runs a little faster or slower.</summary>
+/// <summary>
+/// Counts the ticks that all players of a session live by. It never jumps for a small error, but runs a little faster
+/// or slower.
+/// </summary>
 internal sealed class SessionClock
 {
     private const double SmallError = .3;
     private const double Slew = .05;
     private const double Smoothing = .1;
 
-    /// <summary>In ticks: more can't be made up for in any useful time.</summary>
+    /// <summary>Ticks of an error that is too large to be made up for in any useful time.</summary>
     private const double LargeError = 15;
 
     private double _error;
@@ -16,7 +19,7 @@ internal sealed class SessionClock
 
     public void Set(int tick) => (Now, _error) = (tick, 0);
 
-    /// <summary>The server was there half a round trip ago.</summary>
+    /// <summary>Notes the server's tick. It was there half a round trip ago.</summary>
     public void Hear(int tick, float roundTrip)
     {
         var wanted = tick + roundTrip / 2 * SessionHall.TicksPerSecond;

@@ -9,8 +9,8 @@ namespace Sessions;
 public sealed class SessionServer : IDisposable
 {
     /// <summary>
-    /// Where games look for one that nobody has named. While a server of another version has it on their machine, they start
-    /// one elsewhere, which nobody else finds.
+    /// The port at which games look for a server if they know no address. While a server of another version has it on
+    /// their machine, they start one at another port, which no other game finds.
     /// </summary>
     public const int UsualPort = 24313;
 
@@ -21,7 +21,10 @@ public sealed class SessionServer : IDisposable
     private double _next;
     private double _lastBusy;
 
-    /// <summary>Seconds, as of the last step. After the machine has slept, the server first looks who is still there.</summary>
+    /// <summary>
+    /// Seconds without players, as of the last step. After the machine has slept, the server first looks who is still
+    /// there.
+    /// </summary>
     private double _idle;
     private double _idleSeconds = double.PositiveInfinity;
 
@@ -32,14 +35,14 @@ public sealed class SessionServer : IDisposable
 
     public int Port => _door.Port;
 
-    /// <summary>Seconds without anybody after which it ends. Can be changed from any thread.</summary>
+    /// <summary>Seconds without players after which it ends. Can be changed from any thread.</summary>
     public double IdleSeconds
     {
         get => Volatile.Read(ref _idleSeconds);
         set => Volatile.Write(ref _idleSeconds, value);
     }
 
-    /// <summary>Runs until nobody is there any more, or somebody stops it.</summary>
+    /// <summary>Runs until it has been without players for that long, or is stopped.</summary>
     public void Run(CancellationToken stop = default)
     {
         while (!stop.IsCancellationRequested && _idle < IdleSeconds)
@@ -93,12 +96,12 @@ public sealed class SessionServer : IDisposable
 
         public int Port => Net.LocalPort;
 
-        /// <summary>Somebody has found this server, and comes in a moment.</summary>
+        /// <summary>True if a game has found this server. It will come in a moment.</summary>
         public bool WasAsked { get; set; }
 
         public override void OnConnectionRequest(ConnectionRequest request)
         {
-            // Without a reason nothing would be sent, and the game would knock on.
+            // The refusal needs a reason: without one nothing would be sent, and the game would try again and again.
             if (ReadText(request.Data) != Greeting)
             {
                 request.RejectForce([(byte)EndReason.IncompatibleConfiguration]);
@@ -111,7 +114,8 @@ public sealed class SessionServer : IDisposable
             }
             var visitors = 0;
             var neighbours = 0;
-            // Whoever has gone is listed for some time. Whoever knocks again while he is let in has his place already.
+            // A game that has gone is listed for some time. One that asks again while it is being let in has its place
+            // already.
             foreach (var peer in Net)
             {
                 if (peer.ConnectionState != ConnectionState.Connected || IsSame(peer, request.RemoteEndPoint))
@@ -147,7 +151,10 @@ public sealed class SessionServer : IDisposable
                 _hall.Receive(connection, reader.GetRemainingBytesSpan());
         }
 
-        /// <summary>Somebody asks into the network whether there is a server. The answer is no longer than the question.</summary>
+        /// <summary>
+        /// Answers a game that asks the whole network whether there is a server. The answer is no longer than the
+        /// question.
+        /// </summary>
         public override void OnNetworkReceiveUnconnected(
             IPEndPoint sender,
             NetPacketReader reader,

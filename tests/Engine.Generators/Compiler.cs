@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis.CSharp;
 
 namespace Engine.Generators.Tests;
 
-/// <summary>Compiles code as a project that stands on the engine would.</summary>
+/// <summary>Compiles code like a project that uses the engine.</summary>
 internal static class Compiler
 {
     private static readonly ImmutableArray<MetadataReference> References =
@@ -14,7 +14,7 @@ internal static class Compiler
             .Select(file => MetadataReference.CreateFromFile(file)),
     ];
 
-    /// <summary>Those of the generator and those of the compiler.</summary>
+    /// <summary>The errors of the generator and of the compiler.</summary>
     public static List<Diagnostic> ErrorsOf(string code)
     {
         var language = new CSharpParseOptions(LanguageVersion.Preview);

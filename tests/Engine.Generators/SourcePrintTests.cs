@@ -9,7 +9,7 @@ public sealed class SourcePrintTests
     private const string Pot = "class Pot;";
 
     [Fact]
-    public void WhoeverBuildsTheSameSourcesGetsTheSamePrint()
+    public void TheSameSourcesGetTheSamePrintEverywhere()
     {
         var print = PrintOf(Pan, Pot);
 

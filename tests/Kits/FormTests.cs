@@ -85,7 +85,7 @@ public class FormTests
     }
 
     [Fact]
-    public void EveryControlAnswersWhoeverUsesIt()
+    public void EveryControlTellsWhetherAClickWasAccepted()
     {
         GameObject[] nodes =
         [
@@ -158,7 +158,7 @@ public class FormTests
         Type("Léa");
         Assert.Equal("Léa", field.Text);
 
-        // A double click chooses all of it.
+        // A double click chooses the whole text.
         game.RunFor(1);
         Click(node.Rect);
         Click(node.Rect);
@@ -264,10 +264,10 @@ public class FormTests
 
         Assert.Equal("3099", list.Rows[3099].Need<Label>().Text);
         Assert.InRange(made, 14, 18);
-        // Keys go through them in this order.
+        // Keys go through the rows in this order.
         var rows = list.Rows.OrderBy(static row => row.Value.Transform.Index);
         Assert.Equal(list.Rows.Keys.Order(), rows.Select(static row => row.Key));
-        // What was chosen in a row is looked for there.
+        // Things that were chosen in a row are looked for there, so the row must stay the same object.
         var last = list.Rows[3099];
         list.Refresh(3100);
         Assert.Same(last, list.Rows[3099]);

@@ -6,10 +6,10 @@ internal sealed class CutLink(SessionHall hall) : IGameLink, IConnection
     private readonly InnerLink _whole = new(hall);
     private readonly Queue<byte[]> _waiting = new();
 
-    /// <summary>The game has given up.</summary>
+    /// <summary>Whether the game has given the line up.</summary>
     public bool IsCut { get; set; }
 
-    /// <summary>Nothing gets through. What must arrive waits until it does again.</summary>
+    /// <summary>Whether nothing gets through. Reliable messages wait until the line works again.</summary>
     public bool IsDead
     {
         get;
@@ -21,7 +21,7 @@ internal sealed class CutLink(SessionHall hall) : IGameLink, IConnection
         }
     }
 
-    /// <summary>The game hears nothing, but is heard.</summary>
+    /// <summary>Whether the game hears nothing, although it is heard.</summary>
     public bool IsDeaf { get; set; }
 
     public IConnection Connection => this;

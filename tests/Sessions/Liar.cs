@@ -1,8 +1,8 @@
 namespace Sessions.Tests;
 
 /// <summary>
-/// Writes what a game may say in a session, with a lie here and there: each message can be read to its end, so it gets where
-/// noise does not.
+/// Writes messages that a game may send in a session, with a lie here and there. Each message can be read to its end,
+/// so it gets farther than noise does.
 /// </summary>
 internal sealed class Liar(Random random)
 {
@@ -73,7 +73,7 @@ internal sealed class Liar(Random random)
         return _writer.Written;
     }
 
-    /// <summary>Something that only who is in a session may say.</summary>
+    /// <summary>A message that is only allowed within a session.</summary>
     public ReadOnlySpan<byte> Message(SessionClient session)
     {
         var records = session.Records;

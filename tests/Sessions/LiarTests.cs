@@ -2,7 +2,7 @@ namespace Sessions.Tests;
 
 public sealed class LiarTests
 {
-    /// <summary>Whatever gap there is in what the server believes, it shall be found here first.</summary>
+    /// <summary>If the server trusts a game in the wrong place, this test should find it first.</summary>
     [Fact]
     public void WhateverStrangersSayTheHallLivesAndHonestPlayersAgree()
     {
@@ -10,7 +10,7 @@ public sealed class LiarTests
         const int MostMessages = 60;
         const int MostBytesOfMessage = 10_000_000;
 
-        // A stranger may find the one thing that never ends.
+        // A message of the liar might start something that never ends.
         var patience = TimeSpan.FromMinutes(2);
         var hall = new SessionHall { SecondsToReturn = 2 };
         var random = new Random(7);
@@ -27,7 +27,7 @@ public sealed class LiarTests
         Assert.True(Task.Run(Disturb).Wait(patience));
         Assert.InRange(dearest, 0, MostBytesOfMessage);
 
-        // Those who have only fallen silent are put out, and nobody waits for them for ever.
+        // Liars who have only fallen silent are put out, and nobody waits for them for ever.
         Run(SessionHall.TicksPerSecond * 70);
         Assert.Equal((honest.Length, 1), (hall.Visitors, hall.Sessions));
         Assert.All(honest, static peer => Assert.Null(peer.End));

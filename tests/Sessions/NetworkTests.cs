@@ -8,7 +8,7 @@ namespace Sessions.Tests;
 public sealed class NetworkTests
 {
     [Fact]
-    public void AServerIsFoundByWhoeverAsksForIt()
+    public void AServerIsFoundByASearchInItsNetwork()
     {
         using var server = new SessionServer(port: 0);
         var search = ServerSearch.Find(server.Port, patience: 20_000);
@@ -20,7 +20,7 @@ public sealed class NetworkTests
         Assert.Equal(server.Port, search.Result?.Port);
     }
 
-    /// <summary>Friends who begin at the same moment have each started one.</summary>
+    /// <summary>Friends who begin at the same moment have each started a server.</summary>
     [Fact]
     public async Task OfSeveralServersAllTakeTheFirstHoweverLateTheOthersAnswer()
     {
@@ -43,7 +43,7 @@ public sealed class NetworkTests
     }
 
     [Fact]
-    public void WhoeverHasFoundAServerThatWasAboutToEndStillGetsIn()
+    public void APlayerWhoHasFoundAServerThatWasAboutToEndStillGetsIn()
     {
         const int IdleSeconds = 2;
 
@@ -68,7 +68,7 @@ public sealed class NetworkTests
     [Fact]
     public void AServerThatHasEndedIsToldFromOneThatIsOnlySilent()
     {
-        // A silent one is given up after ten.
+        // The server gives up a silent game after ten seconds.
         const int FewSeconds = 6;
 
         using var server = new SessionServer(port: 0);
@@ -93,9 +93,11 @@ public sealed class NetworkTests
         Assert.True(Happens(() => peer.End is EndReason.TimedOut, FewSeconds));
     }
 
-    /// <summary>As somebody whose machine has slept, or whose server was started anew: the match can go on elsewhere.</summary>
+    /// <summary>
+    /// The machine may have slept, or the server may have been started anew. The match can go on elsewhere.
+    /// </summary>
     [Fact]
-    public void WhoeverIsForgottenByTheServerHasLostTheLineAndKeepsWhatItKnew()
+    public void AGameThatTheServerHasForgottenLosesTheLineAndKeepsWhatItKnew()
     {
         using var before = new SessionServer(port: 0);
         using var network = new BadNetwork(before.Port);
@@ -115,7 +117,7 @@ public sealed class NetworkTests
     }
 
     [Fact]
-    public void WhoeverGetsAnotherAddressPlaysOn()
+    public void AGameThatGetsAnotherAddressPlaysOn()
     {
         using var server = new SessionServer(port: 0);
         using var network = new BadNetwork(server.Port);
@@ -135,7 +137,7 @@ public sealed class NetworkTests
     }
 
     [Fact]
-    public void WhoeverGoesIsMissedAtOnceAlsoOverALineThatLosesHalf()
+    public void PlayersWhoGoAreMissedAtOnceEvenOnALineThatLosesHalf()
     {
         using var server = new SessionServer(port: 0);
         using var network = new BadNetwork(server.Port);
@@ -149,11 +151,11 @@ public sealed class NetworkTests
             },
             seconds: 20
         );
-        // Not before: now and then one of so many would not get in at all.
+        // The loss only begins here. Before, now and then one of so many games would not get in at all.
         network.Loss = .5f;
         foreach (var peer in peers)
             peer.Dispose();
-        // Whoever only falls silent is given up after ten.
+        // A game that only falls silent would be given up after ten seconds.
         WaitFor(() => server.Hall.Visitors <= 3, seconds: 5);
 
         void WaitFor(Func<bool> condition, double seconds)
@@ -182,7 +184,7 @@ public sealed class NetworkTests
     }
 
     [Fact]
-    public void WhoeverIsNotLetInIsToldWhy()
+    public void AGameThatIsNotLetInIsToldWhy()
     {
         const int MostOfOneAddress = 16;
 
@@ -200,7 +202,7 @@ public sealed class NetworkTests
         foreach (var peer in peers)
             peer.Dispose();
 
-        // Their places are free at once.
+        // Their places become free at once.
         for (
             var time = Stopwatch.StartNew();
             server.Hall.Visitors > 0 && time.Elapsed.TotalSeconds < 5;
@@ -218,9 +220,11 @@ public sealed class NetworkTests
         static bool HasEnded(Peer peer) => peer.End is not null;
     }
 
-    /// <summary>A packet can name any sender. Whoever that is would be sent a whole match, and take a place.</summary>
+    /// <summary>
+    /// A packet can name any sender. Otherwise that machine would be sent a whole match, and take a place.
+    /// </summary>
     [Fact]
-    public void WhoeverTalksWithoutListeningHearsNoMoreThanWasSaid()
+    public void ASenderWhoNeverAnswersIsSentNoMoreThanHeHasSent()
     {
         const int TurnsOfSilence = 100;
 
@@ -230,7 +234,7 @@ public sealed class NetworkTests
         peer.Session.Enter(new() { Lobby = "coop" });
         WaitFor(server, peer, () => peer.IsIn);
 
-        // Nor must the word of a new address bring the match there.
+        // A message about a new address must not bring the match there either.
         network.Move();
         peer.Session.SetScene(1);
         WaitFor(server, peer, () => peer.Session.Scene == 1);
@@ -259,11 +263,12 @@ public sealed class NetworkTests
         Assert.Equal(2, server.Hall.Visitors);
     }
 
-    /// <summary>A packet can name any sender: two bytes would put him out of his match.</summary>
+    /// <summary>A packet can name any sender. Otherwise two bytes would put a player out of his match.</summary>
     [Fact]
-    public void WhoeverKnowsAllOfALineButItsSealIsNotHeard()
+    public void AStrangerWhoKnowsAllOfALineButItsSealIsNotHeard()
     {
-        // As the library writes them: first the kind and the line's number, somewhere behind it when the line was opened.
+        // The library's packets begin with the kind and the line's number. Somewhere behind them is the time when the
+        // line was opened.
         const int Kinds = 32;
         const int Knock = 6;
         const int GoodBye = 8;
@@ -299,7 +304,7 @@ public sealed class NetworkTests
             Thread.Sleep(1);
         }
 
-        // Nor does the match come to whoever says that the player has moved to him.
+        // Nor does the match come to a stranger who says that the player has moved to his address.
         using var stranger = new UdpClient("127.0.0.1", server.Port) { Client = { ReceiveTimeout = 20_000 } };
         byte[] move = [Move, .. opened, (byte)line, 1, 0, 0, 0, 0];
         stranger.Send([.. move, .. wrongSeal]);
@@ -313,13 +318,15 @@ public sealed class NetworkTests
         Assert.Null(peer.End);
     }
 
-    /// <summary>Noise, broken copies of real packets, and players who write nonsense, while two honest ones play on.</summary>
+    /// <summary>
+    /// Sends noise, broken copies of real packets, and nonsense from players, while two honest ones play on.
+    /// </summary>
     [Fact]
     public void AMillionPacketsThatNoGameWouldSendChangeNothing()
     {
         const int Packets = 1_000_000;
         const int Senders = 4;
-        // On a machine that is too slow for all of them: who hears nothing for ten is given up.
+        // On a machine that is too slow for everybody, a game that hears nothing for ten seconds is given up.
         const int MostSecondsOfNoise = 8;
         const int MostSeconds = 60;
 
@@ -364,7 +371,7 @@ public sealed class NetworkTests
             Change(1, (uint)random.Next(1000));
             Run(.02);
         }
-        // What got lost among the noise is sent again.
+        // Messages that were lost among the noise are sent again.
         WaitFor(() =>
         {
             Change(0, 4711);
@@ -373,7 +380,7 @@ public sealed class NetworkTests
         Assert.Null(first.End ?? second.End);
         vandals.ForEach(static vandal => vandal.Dispose());
 
-        // A busy machine may have heard nothing for so long that it has handed the thing over.
+        // On a busy machine a game may have heard nothing for so long that it has handed the thing over.
         void Change(int word, uint value)
         {
             foreach (var session in (SessionClient[])[first.Session, second.Session])
@@ -411,7 +418,9 @@ public sealed class NetworkTests
         }
     }
 
-    /// <summary>Four players on a bad line, who change and give away things all the time, end with the same state.</summary>
+    /// <summary>
+    /// Four players on a bad line change and give away things all the time. They all end with the same state.
+    /// </summary>
     [Fact]
     public void AllEndWithTheSameStateWhateverGetsLost()
     {

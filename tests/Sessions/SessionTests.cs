@@ -9,7 +9,7 @@ public sealed class SessionTests
     private readonly List<Peer> _peers = [];
 
     [Fact]
-    public void WhoeverFitsMeetsUntilTheDoorIsClosed()
+    public void PlayersWhoFitMeetUntilTheDoorIsClosed()
     {
         SessionRequest OfLevel(int level) =>
             Coop with
@@ -39,7 +39,7 @@ public sealed class SessionTests
         Assert.Single(watcher.Listed);
         Assert.NotEqual(first.Session.Name, Enter(OfLevel(7)).Session.Name);
 
-        // Hidden is not closed: whoever knows the name gets in, as long as there is room.
+        // A hidden session isn't closed. A player who knows its name gets in, as long as there is room.
         var named = OfLevel(7) with
         {
             Name = first.Session.Name,
@@ -68,7 +68,7 @@ public sealed class SessionTests
         Run();
         var (name, token) = (first.Session.Name, first.Session.Token);
 
-        // A game that stands still, as while it loads, keeps only what is its own.
+        // A game that stands still, for example while it loads, keeps only its own things.
         _peers.Remove(first);
         Run(SessionHall.TicksPerSecond * 3);
         Assert.Equal((2, 1), (second.Session.Find(enemy.Id)!.Authority, second.Session.Find(character.Id)!.Authority));
@@ -95,7 +95,7 @@ public sealed class SessionTests
             ((int)second.Session.Find(character.Id)!.Words[0], (int)again.Session.Find(enemy.Id)!.Words[1])
         );
 
-        // Even if nobody is left for a while, each gets back only what is his.
+        // Even if nobody is left for a while, each player gets back only his own things.
         var other = second.Share(LeaveRule.Hold);
         Run();
         var otherToken = second.Session.Token;
@@ -149,7 +149,7 @@ public sealed class SessionTests
         Assert.Equal((true, 1), (waiting.IsHeld, waiting.Steerer));
         Assert.NotEqual(enemy.Id, again.Share().Id);
 
-        // What the second one has kept is older than what the first one has gone on with.
+        // The second player's copy is older than the state with which the first one has gone on.
         again.Session.Change(again.Session.Find(enemy.Id)!, 2, 10);
         Run();
         var other = Enter(Back(first), new InnerLink(_heir));
@@ -160,7 +160,7 @@ public sealed class SessionTests
     }
 
     [Fact]
-    public void WhoeverIsNotHeardDecidesNothingThatIsEverybodys()
+    public void AGameThatIsNotHeardDecidesNothingThatIsEverybodys()
     {
         CutLink[] links = [new(_hall), new(_hall)];
         var (first, second) = (Enter(Coop, links[0]), Enter(Coop, links[1]));
@@ -168,7 +168,7 @@ public sealed class SessionTests
         var enemy = first.Share();
         Run();
 
-        // The others go on, and hear of what he has done to it.
+        // The others go on, and hear what he has done to the enemy.
         links[0].IsDead = true;
         var called = first.Share();
         Run(SessionHall.TicksPerSecond * 2);
@@ -179,7 +179,7 @@ public sealed class SessionTests
         Assert.Equal((2, 2, 2), (first.Session.Master, enemy.Authority, called.Authority));
         Assert.Equal(["1: hit"], second.Calls);
 
-        // If nobody was heard, all is as before.
+        // If nobody was heard, everything is as before.
         links[0].IsDead = links[1].IsDead = true;
         Run(SessionHall.TicksPerSecond * 2);
         var theirs = second.Session.Find(enemy.Id)!;
@@ -190,7 +190,7 @@ public sealed class SessionTests
         Assert.Equal((2, 2, 2), (second.Session.Master, theirs.Authority, enemy.Authority));
         Assert.Equal(["1: hit", "2: hot"], second.Calls);
 
-        // Whoever hears nothing has stopped as well.
+        // A game that hears nothing has stopped as well.
         links[1].IsDeaf = true;
         Run(SessionHall.TicksPerSecond * 2);
         Assert.Equal((1, 1, 0), (first.Session.Master, enemy.Authority, theirs.Authority));
@@ -199,9 +199,9 @@ public sealed class SessionTests
         Assert.Equal((1, 1), (second.Session.Master, theirs.Authority));
     }
 
-    /// <summary>As two who have minimised their windows.</summary>
+    /// <summary>This happens to two players who have minimised their windows.</summary>
     [Fact]
-    public void WhoeverStandStillTogetherForTooLongMeetAgain()
+    public void PlayersWhoStandStillTogetherForTooLongMeetAgain()
     {
         Peer[] sleepers = [Enter(Coop), Enter(Coop)];
         sleepers[0].Session.SetScene(1);
@@ -219,7 +219,7 @@ public sealed class SessionTests
         Run();
         Assert.All(sleepers, static one => Assert.Equal(EndReason.Dismissed, one.End));
 
-        // Nor have they missed much.
+        // They haven't missed much either.
         var first = Enter(Coop with { Name = sleepers[0].Session.Name, Token = sleepers[0].Session.Token });
         Assert.InRange(first.Session.Time, time, time + 11 * SessionHall.TicksPerSecond);
     }
@@ -239,7 +239,7 @@ public sealed class SessionTests
         Run();
         Assert.Equal(1, seen.Authority);
 
-        // It claims that all is its own.
+        // The thief claims that everything is his own.
         (seen.Authority, common.Authority) = (2, 2);
         thief.Session.Change(seen, 0, 99);
         seen.Texts[0] = "mine";
@@ -249,7 +249,7 @@ public sealed class SessionTests
         Run();
         Assert.Equal((0, ""), ((int)character.Words[0], character.Texts[0]));
         Assert.NotNull(owner.Session.Find(rock.Id));
-        // Nor does it lose sight of it, whether it has lied or led behind a dead line.
+        // The thief doesn't lose sight of the rock either, whether he has lied or led behind a dead line.
         Assert.NotNull(thief.Session.Find(rock.Id));
         Assert.Equal(["2: hey"], owner.Calls);
     }
@@ -285,7 +285,7 @@ public sealed class SessionTests
         Run();
         Assert.Null(witness.End);
 
-        // Whoever opens and closes his session in each tick floods nobody who looks for one.
+        // A game that opens and closes its session in each tick doesn't flood games that look for one.
         var seeker = Join();
         seeker.Session.JoinLobby(Coop.Lobby);
         Run();
@@ -298,14 +298,14 @@ public sealed class SessionTests
         Assert.InRange(seeker.Session.BytesReceived, listing + 1, 2 * listing);
     }
 
-    /// <summary>Well written, and still nothing that any game would say.</summary>
+    /// <summary>These messages are well written, but no game would send them.</summary>
     [Fact]
-    public void WhoeverFindsAGapIsAloneWithIt()
+    public void ATrickOfOneGameHarmsNoOther()
     {
         var witness = Enter(Coop with { Lobby = "quiet" });
         var writer = new WireWriter();
 
-        // An object without texts, and a text for it.
+        // This sends a text for an object without texts.
         var scribbler = Enter(Coop);
         var bare = scribbler.Session.Create(words: 1, texts: 0);
         scribbler.Session.Announce(bare);
@@ -314,7 +314,7 @@ public sealed class SessionTests
         writer.Put("");
         scribbler.Connection.Send(writer.Written, isReliable: true);
 
-        // More things in a place than any place has.
+        // This announces more things in a scene than any scene has.
         var builder = Enter(Coop);
         builder.Session.SetScene(1);
         Run();
@@ -325,7 +325,7 @@ public sealed class SessionTests
                     .Select(i => new StateRecord(StateRecord.IdInScene(1, part * 2000 + i), 1, 0)),
             ]);
 
-        // A session of 255 players that another server is said to have lost.
+        // This claims that another server has lost a session of 255 players.
         writer.Clear();
         writer.Put(0);
         writer.Put(1);

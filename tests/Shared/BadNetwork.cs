@@ -4,7 +4,7 @@ using System.Net.Sockets;
 
 namespace Engine.Tests;
 
-/// <summary>A way through a network that is slow, loses packets, or is cut. Programs talk to it instead of to the server.</summary>
+/// <summary>A network that is slow, loses packets, or is cut. Programs talk to it instead of to the server.</summary>
 public sealed class BadNetwork : IDisposable
 {
     private const int LongestTape = 500;
@@ -14,7 +14,7 @@ public sealed class BadNetwork : IDisposable
     private readonly ConcurrentDictionary<int, Socket> _ways = new();
     private readonly Random _random = new(1);
 
-    /// <summary>Where the server is.</summary>
+    /// <summary>The socket that the server knows.</summary>
     private volatile Socket _home;
     private volatile bool _isOver;
 
@@ -26,19 +26,19 @@ public sealed class BadNetwork : IDisposable
 
     public int Port => ((IPEndPoint)_entry.LocalEndPoint!).Port;
 
-    /// <summary>One way, with up to half as much again.</summary>
+    /// <summary>The delay in one direction. It may be up to half as long again.</summary>
     public int DelayMilliseconds { get; init; }
 
-    /// <summary>0 to 1, one way.</summary>
+    /// <summary>The part of the packets that are lost in one direction, from 0 to 1.</summary>
     public float Loss { get; set; }
 
-    /// <summary>Keeps the first packets of the programs, if there is one.</summary>
+    /// <summary>Gets the first packets of the programs; null to keep none.</summary>
     public ConcurrentQueue<byte[]>? Tape { get; init; }
 
-    /// <summary>Nothing comes through any more, as if somebody had pulled the plug.</summary>
+    /// <summary>Whether nothing comes through, as if somebody had pulled the plug.</summary>
     public bool IsCut { get; set; }
 
-    /// <summary>From now on the programs have other addresses, as laptops that change from the cable to Wi-Fi.</summary>
+    /// <summary>Gives the programs other addresses, like laptops that change from the cable to Wi-Fi.</summary>
     public void Move()
     {
         foreach (var port in _ways.Keys)
@@ -46,10 +46,13 @@ public sealed class BadNetwork : IDisposable
                 way.Dispose();
     }
 
-    /// <summary>The machine of the server does so, once. At its old address nobody answers.</summary>
+    /// <summary>Gives the server another address. At the old one nobody answers. This works once.</summary>
     public void MoveServer() => Settle(_home = Open());
 
-    /// <summary>A stranger writes to the server in the name of each program, and to each program in the name of the server.</summary>
+    /// <summary>
+    /// Sends a packet like a stranger who pretends to be somebody else: to the server in the name of each program, and
+    /// to each program in the name of the server.
+    /// </summary>
     public void Forge(byte[] packet)
     {
         foreach (var (port, way) in _ways)
@@ -77,7 +80,7 @@ public sealed class BadNetwork : IDisposable
         return socket;
     }
 
-    /// <summary>The server sees a port of its own for each program.</summary>
+    /// <summary>Takes in packets. The server sees a port of its own for each program.</summary>
     private void TakeIn(Socket address) =>
         Pass(
             address,
@@ -116,7 +119,7 @@ public sealed class BadNetwork : IDisposable
             }
             catch (SocketException)
             {
-                // Somebody has gone.
+                // One of the programs has gone.
             }
             catch (ObjectDisposedException)
             {
@@ -148,7 +151,7 @@ public sealed class BadNetwork : IDisposable
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException)
         {
-            // It has come too late.
+            // The packet has come too late.
         }
     }
 }

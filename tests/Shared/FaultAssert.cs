@@ -1,11 +1,11 @@
 namespace Engine.Tests;
 
-/// <summary>What tests ask that go through everything there is.</summary>
+/// <summary>Assertions for tests that go through everything there is.</summary>
 internal static class FaultAssert
 {
     extension(Assert)
     {
-        /// <summary>Names all faults, whole: Assert.Empty shows five, and fifty letters of each.</summary>
+        /// <summary>Lists all faults in full. Assert.Empty shows only five, with fifty letters of each.</summary>
         public static void None(IEnumerable<string> faults)
         {
             string[] all = [.. faults.Distinct()];

@@ -4,8 +4,8 @@ namespace Engine.Tests;
 public static class Garbage
 {
     /// <summary>
-    /// Bytes that one run of the code allocates on this thread: the least of several runs, as the runtime itself now and
-    /// then allocates, for example when it compiles a method anew.
+    /// The bytes that one run of the code allocates on this thread. It is the least of several runs, because now and
+    /// then the runtime allocates something itself, for example when it compiles a method anew.
     /// </summary>
     public static long Of(Action code)
     {

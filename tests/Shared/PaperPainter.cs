@@ -1,6 +1,8 @@
 namespace Engine.Tests;
 
-/// <summary>Stands in for the screen: writes down what the open overlays show, and uses their controls as a tester would.</summary>
+/// <summary>
+/// Stands in for the screen: writes down what the open overlays show, and uses their controls as a tester would.
+/// </summary>
 public sealed class PaperPainter(TestGame game) : IOverlayPainter
 {
     private readonly List<string> _lines = [];
@@ -13,10 +15,10 @@ public sealed class PaperPainter(TestGame game) : IOverlayPainter
     public Vector2 Room => Screen;
     public bool IsHeld => false;
 
-    /// <summary>Everything that can be read just now, line by line. Buttons stand in brackets.</summary>
+    /// <summary>Everything that can be read now, line by line. Buttons are in brackets.</summary>
     public IReadOnlyList<string> Read()
     {
-        // What is kept up to date is so a few times a second.
+        // Some texts are only brought up to date a few times a second.
         Draw();
         game.RunFor(.25f);
         Draw();

@@ -4,12 +4,15 @@ using Sessions;
 
 namespace Engine.Tests;
 
-/// <summary>A program that takes part in sessions without being a game: it shares words and texts, and notes what it hears.</summary>
+/// <summary>
+/// A program that takes part in sessions without being a game. It shares words and texts, and writes down what it
+/// hears.
+/// </summary>
 internal sealed class Peer : ISessionListener, IDisposable
 {
     private readonly IGameLink _link;
 
-    /// <summary>A real server goes by the real time. Null where a step is a tick.</summary>
+    /// <summary>Measures the time for a real server, which goes by real time; null if a step is a tick.</summary>
     private readonly Stopwatch? _time;
     private int _tick;
 
@@ -28,10 +31,10 @@ internal sealed class Peer : ISessionListener, IDisposable
 
     public IConnection Connection => _link.Connection!;
 
-    /// <summary>Messages that can't be taken in are nothing new to it.</summary>
+    /// <summary>Whether it expects messages that make no sense.</summary>
     public bool HearsLies { get; init; }
 
-    /// <summary>All that it knows of the others' objects and its own, as one text.</summary>
+    /// <summary>Everything that it knows about its own objects and those of others, as one text.</summary>
     public string State =>
         string.Join(
             '\n',

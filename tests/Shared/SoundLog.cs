@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>A sound device for tests: keeps time like a real one and remembers what it was asked to play.</summary>
+/// <summary>A sound device for tests. It keeps time like a real one and remembers what it was told to play.</summary>
 public sealed class SoundLog(int voices = 64) : IAudioOutput
 {
     public sealed record Sound(string Clip, double StartedAt, int FromSample)

@@ -3,7 +3,10 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Tests;
 
-/// <summary>A game without window and sound for one test: time moves only by its steps, and its end asserts that no component failed.</summary>
+/// <summary>
+/// A game for one test, without window and sound. Time moves only by its steps. At its end it asserts that no component
+/// has failed.
+/// </summary>
 public sealed class TestGame : IDisposable
 {
     private readonly string _folder = Path.Combine(Path.GetTempPath(), $"test-game-{Guid.NewGuid():N}");
@@ -18,14 +21,15 @@ public sealed class TestGame : IDisposable
     public TestGame()
     {
         Application.Folders = ApplicationFolders.Under(_folder);
-        // Texts and prices don't follow the machine on which the test runs.
+        // Texts and prices must not depend on the machine on which the test runs.
         Machine.Locale = new UserLocale("en", "");
         SynchronizationContext.SetSynchronizationContext(_context);
     }
 
     /// <summary>
-    /// If it was made before the test method, the framework has put a context of its own over the game's, and waits for what
-    /// arrives after the last step. So whoever uses the game gets the game's context back.
+    /// The game, together with its context. If the game was made before the test method, the framework has put its own
+    /// context over the game's, and waits for what arrives after the last step. So each caller gets the game's context
+    /// back here.
     /// </summary>
     public Game Game
     {
@@ -36,7 +40,7 @@ public sealed class TestGame : IDisposable
         }
     }
 
-    /// <summary>Takes what a game would leave on the disk if it were killed now.</summary>
+    /// <summary>Copies the files that a game would leave on the disk if it were killed now.</summary>
     public static void CopyProgress(string from, string to)
     {
         Directory.CreateDirectory(to);
@@ -50,7 +54,7 @@ public sealed class TestGame : IDisposable
             }
             catch (IOException) when (tries > 0)
             {
-                // The game's own thread is just saving.
+                // The game's own thread is saving at this moment.
                 Thread.Sleep(10);
             }
         }
@@ -69,7 +73,7 @@ public sealed class TestGame : IDisposable
 
     public void Step(float seconds = 1 / 60f) => Game.Step(seconds);
 
-    /// <summary>Long enough to be seen, and then a moment for what it does.</summary>
+    /// <summary>Presses a key long enough for the game to notice, and then waits a moment for its effect.</summary>
     public void Press(Key key, float pause = .2f)
     {
         InputState.Current.Press(key);
@@ -82,7 +86,9 @@ public sealed class TestGame : IDisposable
 
     public bool RunUntil(Func<bool> done, float limit = 60) => Game.RunUntil(done, limit);
 
-    /// <summary>Lets the game run until something is so, and fails if that takes more than the limit of seconds.</summary>
+    /// <summary>
+    /// Runs the game until a condition is met. It fails if that takes more than the limit of seconds.
+    /// </summary>
     public void WaitFor(
         Func<bool> done,
         float limit = 60,
@@ -90,8 +96,9 @@ public sealed class TestGame : IDisposable
     ) => Assert.True(RunUntil(done, limit), $"After {limit} s this is still not so: {condition}");
 
     /// <summary>
-    /// Lets frames go on until something is so that other threads, files or servers bring. Those keep real time, and so does
-    /// the game meanwhile. A busy machine may take long: only what never comes uses up the patience.
+    /// Runs the game until a condition is met that depends on other threads, files or servers. Those keep real time,
+    /// and so does the game meanwhile. A busy machine may take long, so the patience is only used up if the condition
+    /// is never met.
     /// </summary>
     public void Await(
         Func<bool> done,
@@ -99,7 +106,9 @@ public sealed class TestGame : IDisposable
         [CallerArgumentExpression(nameof(done))] string condition = ""
     ) => Assert.True(RunInRealTime(patience, done), $"After {patience} real seconds this is still not so: {condition}");
 
-    /// <summary>Gives other threads, files and servers time for what they should not do.</summary>
+    /// <summary>
+    /// Runs the game in real time, so that other threads, files and servers could do something that they should not do.
+    /// </summary>
     public void Idle(float realSeconds) => RunInRealTime(realSeconds, static () => false);
 
     private bool RunInRealTime(float limit, Func<bool> done)
@@ -116,7 +125,7 @@ public sealed class TestGame : IDisposable
         return done();
     }
 
-    /// <summary>Errors that the test expects: taken out, so that the end does not complain of them.</summary>
+    /// <summary>Takes out the errors that the test expects, so that the end doesn't complain about them.</summary>
     public Exception[] TakeErrors()
     {
         Exception[] errors = [.. Game.Errors.Select(e => e.error)];
@@ -132,7 +141,8 @@ public sealed class TestGame : IDisposable
             );
         Game.Dispose();
         DeleteFolder();
-        // Not by the property: whatever the framework awaits from here on would come to a game that steps no more.
+        // This doesn't use the property. Otherwise everything that the framework awaits from here on would come to a
+        // game that steps no more.
         if (_game.Errors.Count > 0)
             throw new AggregateException("Components failed during the test.", _game.Errors.Select(e => e.error));
     }
@@ -153,7 +163,7 @@ public sealed class TestGame : IDisposable
         }
     }
 
-    /// <summary>Notices when the framework waits for a game that steps no more, and lets it go on.</summary>
+    /// <summary>Notices when the framework waits for a game that steps no more, and lets the framework go on.</summary>
     private sealed class GameContext(SynchronizationContext game) : SynchronizationContext
     {
         private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
@@ -170,7 +180,7 @@ public sealed class TestGame : IDisposable
 
             var calls = 0;
             game.Post(_ => MakeOnce(), null);
-            // What is awaited one after the other would use up the patience each time.
+            // Without this, several awaits in a row would each use up the patience.
             Task.Delay(WasDeserted ? TimeSpan.Zero : Patience)
                 .ContinueWith(_ => MakeOnce(isLate: true), TaskScheduler.Default);
 

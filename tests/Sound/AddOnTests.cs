@@ -100,7 +100,7 @@ public sealed class AddOnTests
     }
 
     [Fact]
-    public async Task WhoeverWaitsForARoutineHearsHowItEnded()
+    public async Task ACallerWhoWaitsForARoutineHearsHowItEnded()
     {
         static IEnumerator<Wait> Count(int frames)
         {
@@ -136,7 +136,7 @@ public sealed class AddOnTests
         Assert.True(settings.Select(play => play.Pitch).Distinct().Count() > 10);
     }
 
-    /// <summary>The greedy one also comes back while the sound of its last time is still fading.</summary>
+    /// <summary>The greedy source also comes back while its last sound is still fading.</summary>
     [Fact]
     public void LifetimesUseAndReleaseTheirSource()
     {
@@ -213,7 +213,10 @@ public sealed class AddOnTests
         Assert.False(users.IsUsed(extra));
     }
 
-    /// <summary>Fifty pieces of ore in a row climb first, then sway; after a pause the tune begins again.</summary>
+    /// <summary>
+    /// The sounds of fifty pieces of ore in a row first climb, then go up and down. After a pause the tune begins
+    /// again.
+    /// </summary>
     [Fact]
     public void QuickPlaysClimbAScaleButNeverGetShrill()
     {

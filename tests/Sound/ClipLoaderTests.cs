@@ -26,7 +26,7 @@ public sealed class ClipLoaderTests
     }
 
     [Fact]
-    public void WhoeverWaitsForAClipThatIsGoneHearsOfThatToo()
+    public void ACallerWhoWaitsForAMissingClipHearsThatItIsGone()
     {
         using var game = new SoundFixture();
         var (late, told) = (new LateClip("late"), new List<AudioClip?>());

@@ -49,7 +49,9 @@ public sealed class CompatibilityWrapperTests
         Assert.False(wrapper.LastPlayedSound.CanEditSound);
     }
 
-    /// <summary>A request to stop reaches plays that still wait for their clip, but only if something plays already.</summary>
+    /// <summary>
+    /// A request to stop also reaches plays that still wait for their clip, but only if something is playing already.
+    /// </summary>
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
@@ -87,7 +89,7 @@ public sealed class CompatibilityWrapperTests
         sounds.Muted = false;
         Assert.True(sounds.Muted);
 
-        // The next start on the same device.
+        // This is the next start on the same device.
         Preferences.Save();
         var folders = Application.Folders;
         using var next = new Game { LogErrors = false };

@@ -31,7 +31,7 @@ public sealed class PlayingTests
         Assert.Equal("(Inactive controller) (Was \"a\")", play.Transform.GameObject.Name);
     }
 
-    /// <summary>Each turn is a new pick on the same handle, until somebody clears the flag.</summary>
+    /// <summary>Each turn picks a new clip on the same handle, until the flag is cleared.</summary>
     [Fact]
     public void ALoopingPlayGoesOnWithTheNextClip()
     {
@@ -55,7 +55,7 @@ public sealed class PlayingTests
         Assert.Equal(4, game.Log.Sounds.Count);
     }
 
-    /// <summary>Music: the next pick is the same clip, and the device never stops.</summary>
+    /// <summary>This is for music: the next pick is the same clip, and the device never stops.</summary>
     [Fact]
     public void ASeamlessLoopIsStartedOnce()
     {
@@ -105,7 +105,7 @@ public sealed class PlayingTests
         Assert.IsType<IOException>(Assert.Single(game.TakeErrors()));
         Assert.True(play.IsCompletedSuccessfully);
 
-        // The limit of one is free again: the refusal would leave no trace, the failed clip leaves a second play.
+        // The failed play must leave nothing behind: neither a taken limit nor a used source.
         Assert.True(source.PlayAsync().IsCompletedSuccessfully);
         source.GetLifetime().Release();
         Assert.False(source.GetLifetime().IsUsed);
@@ -119,7 +119,7 @@ public sealed class PlayingTests
         var other = Asset(0, "x", "y");
         var users = OskelSoundsManager.Instance!.GetSoundAssetUser();
 
-        // Overlapping plays share the picker; after the last one it begins anew.
+        // Overlapping plays share the picker. After the last one it begins anew.
         var first = game.Play(source, other);
         var second = game.Play(source, other);
         Assert.True(users.IsUsed(other));
@@ -220,7 +220,9 @@ public sealed class PlayingTests
         Assert.IsType<InvalidOperationException>(Assert.Single(game.TakeErrors()));
     }
 
-    /// <summary>The object that carries a sound may be destroyed or switched off with the object it was put on.</summary>
+    /// <summary>
+    /// The object with the sound may be destroyed or switched off together with the object that it was put on.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

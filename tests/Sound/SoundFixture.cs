@@ -1,6 +1,6 @@
 namespace Oskel.Tests;
 
-/// <summary>A game that plays into a log, and sources whose clips last a quarter of a second.</summary>
+/// <summary>A game that plays into a log. The clips of its sources last a quarter of a second.</summary>
 internal sealed class SoundFixture : IDisposable
 {
     public const float ClipSeconds = .25f;
@@ -17,7 +17,7 @@ internal sealed class SoundFixture : IDisposable
     public static AudioClipReference[] Clips(params string[] names) =>
         [.. names.Select(name => (AudioClipReference)Clip(name))];
 
-    /// <summary>A source beside the given add-ons; in use from the start.</summary>
+    /// <summary>Adds a source with the given add-ons. It is in use from the start.</summary>
     public OskelSoundSource AddSource(ISoundAsset? asset, params Component[] others)
     {
         var source = new OskelSoundSource { SoundAsset = asset };
@@ -29,7 +29,7 @@ internal sealed class SoundFixture : IDisposable
         return source;
     }
 
-    /// <summary>Of a play that starts within the call.</summary>
+    /// <summary>Plays a sound that starts within the call, and returns its handle.</summary>
     public ISoundStreamer Play(ISoundSource source, ISoundAsset? asset = null)
     {
         ISoundStreamer? started = null;

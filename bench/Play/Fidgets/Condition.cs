@@ -3,7 +3,7 @@ using Torvik.Hero;
 
 namespace Bench.Play;
 
-/// <summary>How a player stands there at rest in the town: with what he is, wears and can press.</summary>
+/// <summary>The state of a player who stands at rest in the town: what he has, wears and can press.</summary>
 internal sealed class Condition
 {
     /// <summary>Buttons that come and go by themselves.</summary>

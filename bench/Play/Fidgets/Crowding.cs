@@ -3,10 +3,10 @@ using Torvik.Mining;
 
 namespace Bench.Play;
 
-/// <summary>Finds out what is left over each time somebody comes home.</summary>
+/// <summary>Counts the objects each time the player comes home, to find those that are left over.</summary>
 internal sealed class Crowding
 {
-    /// <summary>Returns that must each bring more.</summary>
+    /// <summary>How many returns in a row must each add more objects.</summary>
     private const int Returns = 4;
 
     private readonly List<Dictionary<string, int>> _counts = [];
@@ -16,7 +16,7 @@ internal sealed class Crowding
     public void Count(Game game) =>
         _counts.Add(
             game.Scenes.FindAll<Component>()
-                // His pack may be fuller each time.
+                // His backpack may be fuller each time.
                 .Where(static one =>
                     one.GetInParents<ResourceFlying>(inactive: true) is null || one.GetInParents<PlayerFacade>() is null
                 )

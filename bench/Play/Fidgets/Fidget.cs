@@ -18,24 +18,24 @@ using Torvik.Ui;
 
 namespace Bench.Play;
 
-/// <summary>One of the <see cref="Fidgets"/>.</summary>
-/// <param name="diary">File in which all of his deeds stand.</param>
+/// <summary>One life of <see cref="Fidgets"/>.</summary>
+/// <param name="diary">The file in which everything that he does is written down.</param>
 internal sealed class Fidget(string folder, int luck, string diary)
 {
     private const float Frame = 1 / 30f;
 
-    /// <summary>Seconds of a program.</summary>
+    /// <summary>Seconds that a program lasts.</summary>
     private const int Life = 160;
 
     private const int LongestStart = 120;
 
-    /// <summary>Seconds in which whoever wants to be free is.</summary>
+    /// <summary>Seconds in which a player must be able to get free.</summary>
     private const int Patience = 90;
 
-    /// <summary>Seconds of blows that hit nothing.</summary>
+    /// <summary>Seconds for which his blows may hit nothing.</summary>
     private const float LongestMiss = 12;
 
-    /// <summary>As far as two places of a cave can be apart.</summary>
+    /// <summary>The greatest distance between two places of a cave.</summary>
     private const float Cave = 300;
 
     private static readonly string[] Usual =
@@ -110,7 +110,7 @@ internal sealed class Fidget(string folder, int luck, string diary)
         game.Step(Frame);
     }
 
-    /// <summary>Everybody has come as far as his number says.</summary>
+    /// <summary>Gives the player some progress. How much depends on his number.</summary>
     private void Progress()
     {
         var floors = luck % 4 * 3;
@@ -131,7 +131,7 @@ internal sealed class Fidget(string folder, int luck, string diary)
         SkillCheats.Learn(_random.Next(1, 6));
     }
 
-    /// <summary>Each time some of them, so that they come in all kinds of company.</summary>
+    /// <summary>Chooses some of the habits. They are others each time, so that they meet in all combinations.</summary>
     private List<(string Name, Action Deed)> ChooseHabits()
     {
         (string, Action)[] all =
@@ -198,7 +198,9 @@ internal sealed class Fidget(string folder, int luck, string diary)
         _game.RunUntil(static () => IsFree, _random.Next(10));
     }
 
-    /// <summary>More may come, and there may be a film in between.</summary>
+    /// <summary>
+    /// Beats the enemies of a camp. More may come after the first ones, and a film may play in between.
+    /// </summary>
     private void Win()
     {
         if (!Me.IsInCombatZone)
@@ -236,7 +238,7 @@ internal sealed class Fidget(string folder, int luck, string diary)
         _game.Focus(true);
     }
 
-    /// <summary>To where something waits for a player.</summary>
+    /// <summary>Goes to a place where something waits for a player.</summary>
     private void GoAnywhere() =>
         GoTo(
             _random.Next(7) switch
@@ -254,7 +256,7 @@ internal sealed class Fidget(string folder, int luck, string diary)
         if (!IsFree)
             return;
         var walker = new Walker(_game);
-        // In a cave machines lead anywhere; a door of the town may be closed.
+        // In a cave machines can take him anywhere. In town a door may be closed.
         var places = all.Where(one =>
                 CaveTrigger.IsPlayerInCave
                     ? Vectors.FlatDistance(PlaceOf(one), Me.Transform.Position) < Cave
@@ -273,7 +275,7 @@ internal sealed class Fidget(string folder, int luck, string diary)
 
     private static Vector3 PlaceOf(Component thing) => thing is Goal goal ? goal.Place : thing.Transform.Position;
 
-    /// <summary>Windows draw more fingers than what always hangs about.</summary>
+    /// <summary>Clicks on controls. Mostly he chooses a window instead of the buttons that are always there.</summary>
     private void ClickAnything(int times)
     {
         var controls = _game
@@ -310,7 +312,9 @@ internal sealed class Fidget(string folder, int luck, string diary)
         }
     }
 
-    /// <summary>Whatever has come up, a patient player gets out of it and walks on.</summary>
+    /// <summary>
+    /// Gets the player out of any screen and lets him walk on. A patient player must always manage that.
+    /// </summary>
     private void ComeToRest()
     {
         for (var end = Time.RealNow + Patience; !IsFree; _game.RunFor(1, Frame))
@@ -338,7 +342,7 @@ internal sealed class Fidget(string folder, int luck, string diary)
             InputState.Current.MoveStick(Stick.Left, new(MathF.Cos(angle), MathF.Sin(angle)));
             _game.RunFor(.5f, Frame);
             InputState.Current.MoveStick(Stick.Left, default);
-            // Something new has come up meanwhile.
+            // If he isn't free, something new has come up meanwhile.
             if (!IsFree || Vectors.FlatDistance(from, Me.Transform.Position) > .8f)
                 return true;
         }
@@ -357,7 +361,7 @@ internal sealed class Fidget(string folder, int luck, string diary)
             ComeToRest();
             TeleportTrigger.Instance?.StartTeleport();
         }
-        // Cards, talk and news that waited for it.
+        // Cards, talk and news may have waited until he came home.
         _game.RunFor(8, Frame);
         ComeToRest();
         _crowding.Count(_game);

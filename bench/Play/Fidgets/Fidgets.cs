@@ -5,9 +5,10 @@ using Torvik.App;
 namespace Bench.Play;
 
 /// <summary>
-/// Lives of people who can't keep their hands still: they are in the midst of everything at once, and press on. "Fidgets 20 7" are
-/// twenty of them from the luck of number 7 on, and what one does is the same each time, and stands in <c>artifacts/fidgets</c>. After every few moments he must be
-/// able to walk, strike and go home, and the next program must find him as he was.
+/// Plays the lives of people who can't keep their hands still. They are in the middle of everything at once, and go on
+/// pressing. "Fidgets 20 7" plays twenty of them from the seed 7 on. Each seed always does the same, which is written
+/// down in <c>artifacts/fidgets</c>. Every few moments the player must be able to walk, strike and go home, and the
+/// next program must find him as he was.
 /// </summary>
 internal sealed class Fidgets : Section
 {

@@ -9,8 +9,9 @@ using Torvik.Hero;
 namespace Bench.Play;
 
 /// <summary>
-/// Films the player and whom he fights from the side, where backs and heads hide nothing: whether a weapon reaches what it strikes,
-/// where a shot starts, in which frame it hurts, and what is heard of it. That stands beside each picture.
+/// Films the player and his opponent from the side, where backs and heads hide nothing. So one sees whether a weapon
+/// reaches its target, where a shot starts, and in which frame it hurts. The sounds that begin are written beside each
+/// picture.
 /// </summary>
 internal sealed class Closeup : IDrawLayer
 {
@@ -19,7 +20,7 @@ internal sealed class Closeup : IDrawLayer
     private const int Width = 320;
     private const int Height = 240;
 
-    /// <summary>Pixels of its height.</summary>
+    /// <summary>The height of a line of text in pixels.</summary>
     private const int Line = 16;
 
     private const int FramesBetween = 3;
@@ -27,7 +28,7 @@ internal sealed class Closeup : IDrawLayer
     /// <summary>World units from the middle of the picture to the eye.</summary>
     private const float Distance = 12;
 
-    /// <summary>Whoever is further away is not fought with.</summary>
+    /// <summary>World units to an opponent. Enemies that are farther away don't count as fighting.</summary>
     private const float Reach = 20;
 
     private readonly Game _game;
@@ -45,7 +46,7 @@ internal sealed class Closeup : IDrawLayer
     private int _pictures;
     private int _heard;
 
-    /// <param name="folder">Emptied first; gets the sheets.</param>
+    /// <param name="folder">The folder for the sheets. It is emptied first.</param>
     /// <param name="height">World units from the lower to the upper edge of a picture.</param>
     public Closeup(Game game, string folder, float height)
     {
@@ -54,18 +55,18 @@ internal sealed class Closeup : IDrawLayer
         game.Audio.Output = _sounds;
     }
 
-    /// <summary>Behind all others.</summary>
+    /// <summary>Draws after all other layers.</summary>
     public int Order => 1000;
 
     public void Draw(Vector2 pixels)
     {
-        // The next picture is taken by whichever camera the game uses by then.
+        // The next picture is taken by the camera that the game uses by then.
         Use(Camera.Main);
         if (_frames++ % FramesBetween == 0)
             Take((int)pixels.X, (int)pixels.Y);
     }
 
-    /// <returns>How many sheets there are.</returns>
+    /// <returns>The number of sheets.</returns>
     public int End()
     {
         Use(null);
@@ -104,7 +105,7 @@ internal sealed class Closeup : IDrawLayer
         {
             var way = (enemy.Transform.Position - middle).Flat();
             middle += way / 2;
-            // On the side on which it is already.
+            // The camera stays on the side where it is.
             var side = new Vector3(way.Z, 0, -way.X).Normalized();
             if (side != default)
                 _side = Vector3.Dot(side, _side) < 0 ? -side : side;

@@ -1,13 +1,16 @@
 namespace Bench.Play;
 
-/// <summary>Tells what of a game's world moves otherwise than a frame before: it jumps, a limb snaps, or it is gone for a moment.</summary>
-/// <param name="tell">Gets what happened, to which kind of thing, and how.</param>
+/// <summary>
+/// Finds things in a game's world that suddenly move in another way than in the frame before: one jumps, a limb snaps,
+/// or something is gone for a moment.
+/// </summary>
+/// <param name="tell">Called with what happened, to which kind of thing, and how.</param>
 internal sealed class Movements(Game game, Action<string, string, string> tell)
 {
-    /// <summary>Whoever is back sooner was gone by mistake.</summary>
+    /// <summary>Frames. A thing that comes back sooner was gone by mistake.</summary>
     private const int Blink = 4;
 
-    /// <summary>After the picture has changed its place all is new.</summary>
+    /// <summary>Frames after the camera has changed its place. In these everything is new.</summary>
     private const int FramesAfterCut = 6;
 
     private readonly Dictionary<MeshRenderer, Track> _tracks = [];
@@ -27,12 +30,14 @@ internal sealed class Movements(Game game, Action<string, string, string> tell)
         public float Step;
     }
 
-    /// <summary>Not all steps of a game are equally long: ways are told for a frame of the usual length.</summary>
+    /// <summary>
+    /// Not all frames of a game are equally long, so distances are given for a frame of the usual length.
+    /// </summary>
     private static float Pace => PuppetStrings.Frame / MathF.Max(Time.RealDelta, 1e-3f);
 
     private bool IsAfterCut => _frames - _lastCut <= FramesAfterCut;
 
-    /// <summary>To be called once for each frame.</summary>
+    /// <summary>Call this once for each frame.</summary>
     public void Compare()
     {
         _frames++;
@@ -94,7 +99,10 @@ internal sealed class Movements(Game game, Action<string, string, string> tell)
             );
     }
 
-    /// <returns>The longest way of a place since the last frame if it came all of a sudden, the longest before, and which it was.</returns>
+    /// <returns>
+    /// The longest step of a place since the last frame if it came suddenly, the longest step before it, and the number
+    /// of the place.
+    /// </returns>
     private (float Step, float Before, int Which)? Follow<T>(
         Dictionary<T, Track> tracks,
         T one,
@@ -105,7 +113,7 @@ internal sealed class Movements(Game game, Action<string, string, string> tell)
     {
         if (!tracks.TryGetValue(one, out var track))
             tracks[one] = track = new();
-        // Several parts of a figure share its joints.
+        // Several parts of a figure have the same joints.
         if (track.LastFrame == _frames)
             return null;
         var (isKnown, before) = (track.LastFrame == _frames - 1 && track.Places.Length == places.Length, track.Step);

@@ -5,14 +5,14 @@ using Torvik.Ui;
 namespace Bench.Play;
 
 /// <summary>
-/// While a game goes on, tells once of each kind of text and button that something lies over, and of what hides the player, with
-/// a picture.
+/// While a game goes on, reports each kind of text and button that is covered by something, and things that hide the
+/// player. Each is reported once, with a picture.
 /// </summary>
 internal sealed class OverlapAudit
 {
     private const double Interval = .5;
 
-    /// <summary>Whatever passes sooner is coming or going.</summary>
+    /// <summary>Seconds. A shorter overlap belongs to something that is coming or going.</summary>
     private const double Lasting = 1;
 
     private readonly string _folder;
@@ -21,7 +21,7 @@ internal sealed class OverlapAudit
     private readonly Dictionary<string, double> _since = [];
     private double _next;
 
-    /// <param name="folder">Gets the pictures; the list stands beside it.</param>
+    /// <param name="folder">The folder for the pictures. The list is written beside it.</param>
     public OverlapAudit(Game game, string folder)
     {
         _folder = folder;

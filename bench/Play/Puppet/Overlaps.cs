@@ -8,31 +8,35 @@ using Torvik.Ui;
 namespace Bench.Play;
 
 /// <summary>
-/// Looks for texts and buttons that something lies over, and for a player who is hidden so. It goes by what is drawn, so shapes,
-/// fading and masks count. What a shade has darkened is meant to be covered.
+/// Finds texts and buttons that are covered by something, and a player who is hidden. It uses what is drawn, so shapes,
+/// fading and masks count. Things below a dark shade are meant to be covered.
 /// </summary>
 internal sealed partial class Overlaps : IDisposable
 {
-    /// <summary>Pixels of the window, along both sides, that are looked at as one.</summary>
+    /// <summary>Pixels of the window, along both sides, that are treated as one.</summary>
     private const int Cell = 4;
 
-    /// <summary>Of a text or button; less is an ornament, or the air round letters.</summary>
+    /// <summary>
+    /// The least covered part of a text or button. A smaller part is an ornament, or the space round letters.
+    /// </summary>
     private const float LeastShare = .25f;
 
-    /// <summary>From then on something hides what is below it.</summary>
+    /// <summary>The opacity from which on a graphic hides what is below it.</summary>
     private const float Opaque = .4f;
 
-    /// <summary>Of the window, and how dark: whatever shades so much of it wants all attention.</summary>
+    /// <summary>
+    /// The least part of the window that a shade covers. A shade that is so large and so dark wants all attention.
+    /// </summary>
     private const float ShadeShare = .8f;
     private const float ShadeDarkness = .15f;
 
-    /// <summary>World units, of the digger.</summary>
+    /// <summary>The digger's height in world units.</summary>
     private const float Height = 1.8f;
 
     private readonly CanvasPainter _painter = new();
     private readonly List<(Graphic Graphic, int First)> _drawn = [];
 
-    /// <summary>The atlas, as a graphics card would have it.</summary>
+    /// <summary>A copy of the atlas, as a graphics card would have it.</summary>
     private SKBitmap _pictures = new();
 
     /// <summary>Texts and buttons, and how many cells each has.</summary>
@@ -40,7 +44,7 @@ internal sealed partial class Overlaps : IDisposable
     private readonly List<int> _sizes = [];
     private readonly Dictionary<(int Below, Component Above), int> _covered = [];
 
-    /// <summary>Which of them is seen in each cell, or -1.</summary>
+    /// <summary>The number of the text that is visible in each cell, or -1.</summary>
     private int[] _texts = [];
     private int[] _buttons = [];
     private int _columns;
@@ -49,13 +53,15 @@ internal sealed partial class Overlaps : IDisposable
     public Overlaps() =>
         _painter.Drawn += (graphic, first) =>
         {
-            // The painter may have begun anew.
+            // The painter may have started again.
             while (_drawn.Count > 0 && _drawn[^1].First > first)
                 _drawn.RemoveAt(_drawn.Count - 1);
             _drawn.Add((graphic, first));
         };
 
-    /// <summary>Bars and numbers over the world, coins that fly: they pass over each other all the time. Speech waits to be read.</summary>
+    /// <summary>
+    /// Bars and numbers over the world and flying coins pass over each other all the time. Speech has to be readable.
+    /// </summary>
     private static bool IsPassing(Graphic graphic) =>
         graphic is IconFlight or ParticleGraphic
         || graphic.GetInParents<SpeechBubble>() is null
@@ -84,8 +90,8 @@ internal sealed partial class Overlaps : IDisposable
             ));
     }
 
-    /// <summary>Writes a picture of the interface alone, as it was when it was last looked at.</summary>
-    /// <param name="marked">Gets a red frame.</param>
+    /// <summary>Writes a picture of the interface alone, as it was at the last look.</summary>
+    /// <param name="marked">A control that gets a red frame.</param>
     public void Save(string path, Rect? marked)
     {
         var (atlas, window) = (_painter.Atlas, Display.Current.Pixels);
@@ -97,7 +103,7 @@ internal sealed partial class Overlaps : IDisposable
         foreach (var run in _painter.Batch.Runs)
         {
             var corners = _painter.Batch.Vertices.Slice(run.First * 4, run.Count * 4).ToArray();
-            // Other textures than the atlas are shown as plain areas.
+            // Other textures than the atlas are drawn as plain areas.
             var points = Array.ConvertAll(
                 corners,
                 corner => (run.Texture is null ? new Vector2(corner.U, corner.V) : atlas.White) * atlas.Size
@@ -186,7 +192,7 @@ internal sealed partial class Overlaps : IDisposable
         atlas.ForgetChanges();
     }
 
-    /// <summary>Below all else there is the player, who is to be seen as well as any text.</summary>
+    /// <summary>Enters the player below everything else. He has to be as visible as any text.</summary>
     private void Stand(PlayerFacade player)
     {
         var feet = Camera.Main!.ToScreen(player.Transform.Position).AsXY();
@@ -232,7 +238,7 @@ internal sealed partial class Overlaps : IDisposable
                     ((x + .5f) * Cell - from.X) / (to.X - from.X),
                     ((y + .5f) * Cell - from.Y) / (to.Y - from.Y)
                 );
-                // Of a letter the whole field counts: it can't be read with another one between its strokes.
+                // The whole field of a letter counts, because it can't be read with another letter between its strokes.
                 if (text < 0 && tint * OpacityAt(from, to, share) < Opaque)
                     continue;
                 Cover(ref _texts[y * _columns + x], text, graphic);
@@ -266,10 +272,10 @@ internal sealed partial class Overlaps : IDisposable
     }
 }
 
-/// <param name="Share">Of what is below, that is covered.</param>
+/// <param name="Share">The part of the lower one that is covered.</param>
 internal sealed partial record Overlap(Component Below, Component Above, float Share)
 {
-    /// <summary>The same for all things of that kind.</summary>
+    /// <summary>A text that is the same for all things of one kind.</summary>
     public string Kind { get; } = $"{Name(Below)} under {Name(Above)}";
 
     public override string ToString() => $"{Share:0%} of {Kind} ({TextOf(Below)} | {TextOf(Above)})";

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Bench.Play;
 
-/// <summary>Where pictures are kept that one looks at afterwards.</summary>
+/// <summary>A folder for pictures to look at afterwards.</summary>
 internal sealed class PictureFolder
 {
     private readonly string _path;
 
-    /// <param name="path">Emptied first.</param>
+    /// <param name="path">The folder's path. It is emptied first.</param>
     public PictureFolder(string path)
     {
         if (Directory.Exists(path))

@@ -9,9 +9,9 @@ using Torvik.Multiplayer;
 namespace Bench.Play;
 
 /// <summary>
-/// The real game, which does what one says in C# and shows what it looks like: see bench/puppet. "Puppet folder" plays with the
-/// progress in folder/game, takes what is said from folder/order, and answers in folder/answer.
-/// "--size 1024x768" behind it is another window.
+/// Runs the real game, which follows orders in C# and shows pictures of what happens: see bench/puppet. "Puppet folder"
+/// plays with the progress in folder/game, reads orders from folder/order, and answers in folder/answer. With "--size
+/// 1024x768" behind it, the window has another size.
 /// </summary>
 internal sealed class Puppet : Section
 {
@@ -46,7 +46,7 @@ internal sealed class Puppet : Section
     {
         using var game = new Game { LogErrors = false };
         Application.Folders = ApplicationFolders.Under(Path.Combine(folder, "game"));
-        // What is played fast is a long day, for the server that tells the time too.
+        // The game runs fast, so its day must pass in the same way for the time server.
         game.Clock.Utc = DateTimeOffset.UtcNow;
         Handset.Current.TimeServer.Clock = () => game.Clock.GetUtcNow().UtcDateTime;
         using var log = TextWriter.Synchronized(File.AppendText(Path.Combine(folder, "log")));
@@ -77,13 +77,13 @@ internal sealed class Puppet : Section
             .AddReferences(
                 AppDomain.CurrentDomain.GetAssemblies().Where(static one => !one.IsDynamic && one.Location.Length > 0)
             );
-        // What one order declares the next one knows.
+        // The next order knows everything that an earlier one has declared.
         var said = CSharpScript.Create("", options, typeof(PuppetStrings)).RunAsync(strings).Result;
         while (Display.Current.ExitCode is null)
         {
             if (!File.Exists(order))
             {
-                // Only others don't wait for the next order.
+                // Between orders the game stands still, except in a match, because the others don't wait.
                 if (MultiplayerGame.Instance is not null)
                     game.Step(PuppetStrings.Frame);
                 Thread.Sleep(5);

@@ -17,20 +17,20 @@ using Velmora.DevMode;
 namespace Bench.Play;
 
 /// <summary>
-/// What a <see cref="Puppet"/> can be told. Places count from where one enters the cave, or from the middle of the town; times are
-/// seconds of the game. Most answer with how things stand.
+/// The orders that a <see cref="Puppet"/> understands. Places count from the entrance of the cave, or from the middle
+/// of the town. Times are seconds of the game. Most orders answer with the state of the game.
 /// </summary>
 public sealed class PuppetStrings
 {
     internal const float Frame = 1 / 30f;
 
     /// <summary>
-    /// Frames from one that is drawn to the next, while nobody takes pictures. The renderer cleans up in every 600th, which has to be
-    /// among them.
+    /// The number of frames from one that is drawn to the next, while no pictures are taken. The renderer cleans up in
+    /// every 600th frame, so that one has to be among them.
     /// </summary>
     private const int Unseen = 15;
 
-    /// <summary>Seconds between two lines about a match.</summary>
+    /// <summary>Seconds from one line about a match to the next.</summary>
     private const int SecondsOfNews = 15;
 
     private readonly DesktopHost _window;
@@ -78,7 +78,9 @@ public sealed class PuppetStrings
         return Rest();
     }
 
-    /// <summary>From now on each text and button that something lies over is told in NAME.txt, with a picture.</summary>
+    /// <summary>
+    /// From now on each text and button that is covered by something is listed in NAME.txt, with a picture.
+    /// </summary>
     public string Audit(string name = "audit")
     {
         _ = new OverlapAudit(Game, Path.Combine(_folder, name));
@@ -86,8 +88,8 @@ public sealed class PuppetStrings
     }
 
     /// <summary>
-    /// From now on each frame is held against its neighbours, until "Found()" tells what flashed, jumped or was gone for a moment.
-    /// The folder NAME has strips of pictures of it.
+    /// From now on each frame is compared with its neighbours, until "Found()" tells what flashed, jumped or was gone
+    /// for a moment. The folder NAME gets strips of pictures of it.
     /// </summary>
     public string Compare(string name = "frames")
     {
@@ -96,7 +98,7 @@ public sealed class PuppetStrings
         return State();
     }
 
-    /// <summary>Ends what <see cref="Compare"/> began.</summary>
+    /// <summary>Ends <see cref="Compare"/>.</summary>
     public string Found()
     {
         if (_reel is not { } reel)
@@ -107,10 +109,10 @@ public sealed class PuppetStrings
     }
 
     /// <summary>
-    /// From now on the player and whom he fights are filmed from the side, with the sounds that begin, until "Cut()". The folder
-    /// NAME has sheets of pictures of it.
+    /// From now on the player and his opponent are filmed from the side, with the sounds that begin, until "Cut()". The
+    /// folder NAME gets sheets of pictures.
     /// </summary>
-    /// <param name="height">World units from the lower to the upper edge.</param>
+    /// <param name="height">World units from the lower to the upper edge of a picture.</param>
     public string Film(string name = "film", float height = 8)
     {
         Cut();
@@ -118,7 +120,7 @@ public sealed class PuppetStrings
         return State();
     }
 
-    /// <summary>Ends what <see cref="Film"/> began.</summary>
+    /// <summary>Ends <see cref="Film"/>.</summary>
     public string Cut()
     {
         if (_closeup is not { } closeup)
@@ -133,7 +135,9 @@ public sealed class PuppetStrings
     public string Wait(float seconds, float every = 0, string name = "wait") =>
         During(seconds, every, name, static () => true);
 
-    /// <summary>Somebody who knows nothing plays on by the stick, digs, fights, sells and buys.</summary>
+    /// <summary>
+    /// Lets a player who knows nothing about the game go on: he walks by the stick, digs, fights, sells and buys.
+    /// </summary>
     public string Play(float seconds, float every = 0, string name = "play")
     {
         var end = Time.RealNow + seconds;
@@ -144,8 +148,8 @@ public sealed class PuppetStrings
         return Rest();
     }
 
-    /// <summary>Plays in the match that is on, until some seconds after its end.</summary>
-    /// <param name="skill">From 0 to 1.</param>
+    /// <summary>Plays in the present match until some seconds after its end.</summary>
+    /// <param name="skill">The player's skill, from 0 to 1.</param>
     public string PlayMatch(float seconds, float every = 0, string name = "match", float skill = .5f)
     {
         var isNeighbours = MultiplayerGameConfig.Active == MatchModes.Neighbours;
@@ -177,7 +181,7 @@ public sealed class PuppetStrings
         return string.Join('\n', [.. news, state]);
     }
 
-    /// <summary>Goes there round corners.</summary>
+    /// <summary>Walks to a place, round corners.</summary>
     public string Walk(float x, float z, float patience = 40, float every = 0, string name = "walk")
     {
         var target = Origin + new Vector3(x, 0, z);
@@ -218,7 +222,7 @@ public sealed class PuppetStrings
         return Wait(.5f);
     }
 
-    /// <summary>Clicks at pixels of the window, counted from its upper left corner.</summary>
+    /// <summary>Clicks at a place in pixels of the window, counted from its upper left corner.</summary>
     public string Click(float x, float y)
     {
         InputState.Current.MoveMouse(new(x, y));
@@ -229,7 +233,7 @@ public sealed class PuppetStrings
         return Wait(.5f);
     }
 
-    /// <summary>Clicks the first control whose path contains that.</summary>
+    /// <summary>Clicks the first control whose path contains this text.</summary>
     public string Click(string path) =>
         Game
             .Scenes.FindAll<Control>()
@@ -238,7 +242,7 @@ public sealed class PuppetStrings
             ? Click(control.Rect.Middle.X, control.Rect.Middle.Y)
             : "There are only\n" + Controls();
 
-    /// <summary>What can be clicked, and where.</summary>
+    /// <summary>Lists the controls that can be clicked, with their places.</summary>
     public string Controls() =>
         string.Join(
             '\n',
@@ -274,7 +278,7 @@ public sealed class PuppetStrings
         return Wait(.5f);
     }
 
-    /// <summary>Goes into the cave of that floor, counted from 1, by cheat.</summary>
+    /// <summary>Goes into the cave of a floor by a cheat. Floors are counted from 1.</summary>
     public string Enter(int floor)
     {
         AdminOptions.SelectCave(floor);
@@ -295,7 +299,7 @@ public sealed class PuppetStrings
             Game.Step(Frame);
     }
 
-    /// <param name="goesOn">Asked before each frame.</param>
+    /// <param name="goesOn">Asked before each frame; false ends it.</param>
     private string During(float seconds, float every, string name, Func<bool> goesOn)
     {
         var pictures = Pictures(every, name);
@@ -307,14 +311,14 @@ public sealed class PuppetStrings
     private string Rest()
     {
         InputState.Current.MoveStick(Stick.Left, default);
-        // A picture that was asked for comes with the next frame.
+        // A picture is only there after the next frame.
         if (_isSeen)
             Step(1);
         _isSeen = false;
         return State();
     }
 
-    /// <summary>To be called after each frame.</summary>
+    /// <summary>Makes an action that takes the pictures. Call it after each frame.</summary>
     private Action Pictures(float every, string name)
     {
         var (next, number) = (every > 0 ? Time.RealNow : double.MaxValue, 0);
@@ -325,7 +329,7 @@ public sealed class PuppetStrings
                 _isSeen = false;
                 return;
             }
-            // What has just changed is laid out in a frame before.
+            // Changes are laid out in one frame and visible in the next.
             if (_isSeen)
             {
                 Save($"{name}-{number++:0000}");
@@ -337,7 +341,7 @@ public sealed class PuppetStrings
 
     private void Save(string name) => Display.Current.SavePicture(Path.Combine(_folder, name + ".png"));
 
-    /// <summary>Nobody sees the others: so hours pass in minutes.</summary>
+    /// <summary>Draws only some frames while no pictures are taken, so that hours pass in minutes.</summary>
     private void Draw()
     {
         if (_isSeen || _reel is not null || _closeup is not null || Time.Frame % Unseen == 0)
@@ -347,7 +351,7 @@ public sealed class PuppetStrings
         }
     }
 
-    /// <summary>Others see a match in real time.</summary>
+    /// <summary>In a match the game keeps to real time, because the others do.</summary>
     private void KeepPace()
     {
         _lead = !MultiplayerGame.InstanceExists ? 0 : Math.Max(-1, _lead + Frame - _clock.Elapsed.TotalSeconds);

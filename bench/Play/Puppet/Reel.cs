@@ -6,29 +6,33 @@ using SkiaSharp;
 namespace Bench.Play;
 
 /// <summary>
-/// Holds each picture of a game against those right before and after it. What flashes, jumps or is gone for a moment players see
-/// at once, but nobody finds it in pictures that are seconds apart. Not all that it tells is wrong: a blow is quick, too.
+/// Compares each picture of a game with those right before and after it. Players notice at once when something flashes,
+/// jumps or is gone for a moment, but nobody finds that in pictures that are seconds apart. Not everything that this
+/// reports is wrong. A blow is quick, too.
 /// </summary>
 internal sealed class Reel : IDrawLayer
 {
-    /// <summary>Pictures are compared by the mean colours of squares of so many pixels.</summary>
+    /// <summary>The side of a square in pixels. Pictures are compared by the mean colours of such squares.</summary>
     private const int Square = 4;
 
-    /// <summary>Pictures on a strip; what it shows stands in the middle.</summary>
+    /// <summary>The number of pictures on a strip. The reported moment is in the middle.</summary>
     private const int StripLength = 6;
 
-    /// <summary>From so many squares on players see it.</summary>
+    /// <summary>The number of changed squares from which on players see it.</summary>
     private const int FewestSquares = 40;
 
-    /// <summary>Of three channels together, of 765.</summary>
+    /// <summary>The least difference of a square, for three channels together, of 765.</summary>
     private const float PlainDifference = 45;
 
-    /// <summary>Of the squares around what flashes; fewer are edges of something that moves.</summary>
+    /// <summary>
+    /// The least part of changed squares in the area around a flash. If fewer have changed, they are the edges of
+    /// something that moves.
+    /// </summary>
     private const float LeastDensity = .12f;
 
     private const int FramesBetweenFlashes = 12;
 
-    /// <summary>Of each kind nobody needs more.</summary>
+    /// <summary>The most reports about one kind of thing.</summary>
     private const int MostOfAKind = 4;
 
     private static readonly char[] Digits = [.. " 0123456789"];
@@ -45,17 +49,17 @@ internal sealed class Reel : IDrawLayer
 
     private sealed record Frame(int Number, int Width, int Height, byte[] Pixels, Vector3[] Squares);
 
-    /// <param name="folder">Emptied first; gets a strip of pictures for each find.</param>
+    /// <param name="folder">The folder for the strips of pictures. It is emptied first.</param>
     public Reel(Game game, string folder)
     {
         _folder = new(folder);
         _movements = new(game, Tell);
     }
 
-    /// <summary>Behind all others.</summary>
+    /// <summary>Draws after all other layers.</summary>
     public int Order => 1000;
 
-    /// <summary>What was found since somebody last asked.</summary>
+    /// <summary>Returns what was found since the last call.</summary>
     public string TakeNews()
     {
         var news = string.Join('\n', _news);
@@ -83,7 +87,7 @@ internal sealed class Reel : IDrawLayer
         var data = Rlgl.ReadScreenPixels(width, height);
         var pixels = new ReadOnlySpan<byte>(data, width * height * 4).ToArray();
         Raylib.MemFree(data);
-        // Pictures of another size can't be compared.
+        // Pictures of different sizes can't be compared.
         if (_strip.Count > 0 && (_strip[0].Width, _strip[0].Height) != (width, height))
             _strip.Clear();
         if (_strip.Count == StripLength)
@@ -106,8 +110,8 @@ internal sealed class Reel : IDrawLayer
         return squares;
     }
 
-    /// <summary>Finds what was other than before and after.</summary>
-    /// <param name="length">Frames for which it was.</param>
+    /// <summary>Finds areas that differ both from the pictures before and after them.</summary>
+    /// <param name="length">The number of frames for which the area was different.</param>
     private void FindFlash(int length)
     {
         if (_strip.Count < length + 2 || _frames - _lastFlash < FramesBetweenFlashes)
@@ -142,7 +146,7 @@ internal sealed class Reel : IDrawLayer
         return difference.X + difference.Y + difference.Z;
     }
 
-    /// <param name="kind">Of these things, without their numbers.</param>
+    /// <param name="kind">The kind of thing. Numbers at its end are left out.</param>
     private void Tell(string what, string kind, string how)
     {
         kind = $"{what} {kind.TrimEnd(Digits)}".TrimEnd();
@@ -156,7 +160,8 @@ internal sealed class Reel : IDrawLayer
                 $"{name} after {Time.RealNow:0.00} s, frame {_frames}: {kind} {how}"
             )
         );
-        // Two frames on, so that one sees what comes of it; several finds of one moment share their strip.
+        // The strip is written two frames later, so that it shows what follows. Several finds of one moment share their
+        // strip.
         _due ??= (_frames + 2, name);
     }
 

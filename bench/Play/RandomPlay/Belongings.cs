@@ -14,14 +14,14 @@ using Velmora;
 
 namespace Bench.Play;
 
-/// <summary>Everything that a player has gained and spent, as it is saved in one moment.</summary>
+/// <summary>Everything that a player has gained and spent, as it is saved at one moment.</summary>
 internal sealed class Belongings
 {
     private readonly Dictionary<string, int> _counts;
 
     private Belongings(Dictionary<string, int> counts) => _counts = counts;
 
-    /// <summary>What is only played with in a match doesn't count.</summary>
+    /// <summary>Counts what the player has now. Things that he only has within a match don't count.</summary>
     public static Belongings Now()
     {
         var belongings = new Belongings([]);
@@ -58,19 +58,22 @@ internal sealed class Belongings
         counts["ore"] = ore.Value.Items.Sum(static item => item.Count);
     }
 
-    /// <summary>Since the beginning, with what still flies to the player: a new level begins with none of its own.</summary>
+    /// <summary>
+    /// Counts all experience since the beginning, with the points that are still flying to the player. Each new level
+    /// begins at 0.
+    /// </summary>
     private static int CountExperience(LevelNode level) =>
         Enumerable.Range(0, level.Value).Sum(level.ExpPerLevel.GetValue)
         + level.CurrentExp
         + DataSaveManager.Instance.GetProperty("experience_under_way", 0).Value;
 
-    /// <summary>What there is another number of.</summary>
+    /// <summary>Lists the things whose numbers differ.</summary>
     public IEnumerable<string> Differences(Belongings other) =>
         _counts
             .Where(count => other._counts[count.Key] != count.Value)
             .Select(count => $"{count.Key} {count.Value} instead of {other._counts[count.Key]}");
 
-    /// <summary>What there is less of later.</summary>
+    /// <summary>Lists the things of which there are fewer later.</summary>
     public IEnumerable<string> LossesTo(Belongings later) =>
         _counts
             .Where(count => later._counts[count.Key] < count.Value)

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Bench.Play;
 
 /// <summary>
-/// Machines with a network of their own, on this one: programs there find each other as on several, and any cable can be pulled.
-/// Nothing outside can be reached or disturbed. Linux only.
+/// Makes several machines with a network of their own on this one. Programs there find each other as on real ones, and
+/// any cable can be pulled. They can't reach or disturb anything outside. Linux only.
 /// </summary>
 internal sealed class HomeNetwork
 {
@@ -17,7 +17,7 @@ internal sealed class HomeNetwork
         Do("ip link set home up");
         for (var i = 0; i < machines; i++)
         {
-            // The machine is on as long as somebody is there.
+            // The network of a machine exists as long as a program runs in it.
             var machine = Start("unshare -n sleep infinity");
             _machines.Add(machine);
             Thread.Sleep(200);
@@ -36,13 +36,15 @@ internal sealed class HomeNetwork
         }
     }
 
-    /// <summary>This program, as it is started.</summary>
+    /// <summary>The order that starts this program.</summary>
     public static string Self =>
         Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet"
             ? $"{Environment.ProcessPath} {Environment.GetCommandLineArgs()[0]}"
             : Environment.ProcessPath!;
 
-    /// <summary>Runs the program again in a world where it may make networks. All that it starts ends with it.</summary>
+    /// <summary>
+    /// Runs the program again with the right to make networks. Everything that it starts ends with it.
+    /// </summary>
     public static void Enter(IEnumerable<string> words)
     {
         var inside = Start($"unshare -rnpf --mount-proc --kill-child {Self} {string.Join(' ', words)}");
@@ -50,12 +52,12 @@ internal sealed class HomeNetwork
         inside.WaitForExit();
     }
 
-    /// <summary>The order that does something on one of the machines.</summary>
+    /// <summary>An order that runs another one on one of the machines.</summary>
     public string On(int machine, string order) => $"nsenter -t {_machines[machine].Id} -n {order}";
 
     public void Plug(int machine, bool isIn) => Do($"ip link set cable{machine} {(isIn ? "up" : "down")}");
 
-    /// <param name="isTold">Its input comes from here.</param>
+    /// <param name="isTold">Whether the caller writes its input.</param>
     public static Process Start(string order, bool isTold = false)
     {
         var words = order.Split(' ');

@@ -3,15 +3,15 @@ using System.Globalization;
 namespace Bench.Play;
 
 /// <summary>
-/// What a player had in each moment, kept outside of the game. It survives a kill, so that the next life can tell whether the
-/// game has kept it, too.
+/// Keeps what a player had at each moment, outside of the game. It survives when the program is killed. So the next
+/// life can check whether the game has kept it, too.
 /// </summary>
 internal sealed class LifeDiary(string folder) : IDisposable
 {
-    /// <summary>Real seconds after which everything has to be on the disk.</summary>
+    /// <summary>The real seconds after which everything has to be on the disk.</summary>
     private const double TimeToSave = 2;
 
-    /// <summary>A frame that takes longer was none: the machine slept.</summary>
+    /// <summary>Seconds. If a frame took longer, the machine was asleep.</summary>
     private const double LongestFrame = .5;
 
     private readonly string _file = Path.Combine(folder, "diary");
@@ -20,7 +20,10 @@ internal sealed class LifeDiary(string folder) : IDisposable
     private long _lastFrame;
     private double _lived;
 
-    /// <returns>What is not as it was in any of the last moments before the kill; empty when all is well, or nobody can tell.</returns>
+    /// <returns>
+    /// The differences from all of the last moments before the program was killed. It is empty if all is well, or if
+    /// nobody can tell.
+    /// </returns>
     public IReadOnlyList<string> CompareWithLastLife(Belongings found, string savedFile)
     {
         if (!File.Exists(_file))
@@ -30,7 +33,7 @@ internal sealed class LifeDiary(string folder) : IDisposable
         var last = 0.0;
         foreach (var line in File.ReadAllLines(_file))
         {
-            // The last line may be half.
+            // The last line may be incomplete.
             if (line.Split('\t') is not [var moment, var had, "."])
                 continue;
             last = double.Parse(moment, CultureInfo.InvariantCulture);
@@ -40,7 +43,7 @@ internal sealed class LifeDiary(string folder) : IDisposable
         // It was saved in the very frame in which the program was killed.
         if (moments.Count == 0 || File.GetLastWriteTimeUtc(savedFile) >= File.GetLastWriteTimeUtc(_file))
             return [];
-        // The first one was still true when the time began.
+        // The first moment was still true when that time began.
         while (moments.Count > 1 && moments[1].Moment < last - TimeToSave)
             moments.RemoveAt(0);
         return moments.Select(moment => found.Differences(moment.Had).ToList()).MinBy(static all => all.Count)!;
@@ -48,7 +51,7 @@ internal sealed class LifeDiary(string folder) : IDisposable
 
     public void Begin() => (_pages, _lived, _last) = (File.Create(_file), 0, null);
 
-    /// <summary>In each frame.</summary>
+    /// <summary>Call this in each frame.</summary>
     public void Note()
     {
         var now = Environment.TickCount64;
@@ -63,6 +66,6 @@ internal sealed class LifeDiary(string folder) : IDisposable
         _pages.Flush();
     }
 
-    /// <summary>The game has ended in peace.</summary>
+    /// <summary>Called when the game has ended properly.</summary>
     public void Dispose() => _pages?.Dispose();
 }

@@ -5,7 +5,7 @@ using Torvik.StandingStill;
 
 namespace Bench.Play;
 
-/// <summary>Errands of somebody who wants to have been everywhere, whatever the match is about.</summary>
+/// <summary>The whims of a player who wants to have been everywhere, whatever the match is about.</summary>
 internal sealed class MatchWhims(Game game)
 {
     private const float LongestStay = 30;

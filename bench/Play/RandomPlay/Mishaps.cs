@@ -2,20 +2,20 @@ using Device;
 
 namespace Bench.Play;
 
-/// <summary>What goes wrong around a game while it runs: clocks, clouds, stores and networks.</summary>
+/// <summary>Makes things around a running game go wrong: clocks, clouds, stores and networks.</summary>
 internal sealed class Mishaps(Game game, Random random)
 {
-    /// <summary>Seconds in which services still tell of what went wrong before.</summary>
+    /// <summary>Seconds in which services may still report an earlier trouble.</summary>
     private const double Aftermath = 240;
 
     private TimeSpan _ahead;
     private double _lastTrouble = double.NegativeInfinity;
     private bool _isCalm = true;
 
-    /// <summary>Services have a reason to complain in the log.</summary>
+    /// <summary>Whether services have a reason to complain in the log.</summary>
     public bool AreFelt => !_isCalm || game.Clock.RealNow < _lastTrouble + Aftermath;
 
-    /// <summary>How far the machine's clock is from the truth.</summary>
+    /// <summary>How far the machine's clock is ahead of the true time.</summary>
     public TimeSpan Ahead
     {
         get => _ahead;
@@ -38,7 +38,7 @@ internal sealed class Mishaps(Game game, Random random)
         Web.HasNetwork = true;
     }
 
-    /// <returns>What it was.</returns>
+    /// <returns>A text about what has gone wrong.</returns>
     public string Happen()
     {
         var phone = Handset.Current;

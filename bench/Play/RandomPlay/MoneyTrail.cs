@@ -7,10 +7,10 @@ using Velmora;
 
 namespace Bench.Play;
 
-/// <summary>Where each currency comes from and goes to, by the code that has changed it.</summary>
+/// <summary>Records where each currency comes from and goes to, by the code that has changed it.</summary>
 internal sealed class MoneyTrail
 {
-    /// <summary>They only carry it.</summary>
+    /// <summary>The beginnings of names of code that only passes the money on.</summary>
     private static readonly string[] Porters =
     [
         "Bench.",
@@ -26,7 +26,7 @@ internal sealed class MoneyTrail
     private readonly Dictionary<string, int> _had = [];
     private readonly Action<string> _tell;
 
-    /// <param name="tell">Hears of each change: what, how much and why.</param>
+    /// <param name="tell">Called for each change with the currency, the amount and the reason.</param>
     public MoneyTrail(Action<string> tell)
     {
         _tell = tell;
@@ -37,13 +37,13 @@ internal sealed class MoneyTrail
         }
     }
 
-    /// <summary>Something was paid or given, and may be being saved right now.</summary>
+    /// <summary>Raised when something was paid or given. It may be being saved at this moment.</summary>
     public event Action? Changed;
 
     private void Follow(CurrencyNode currency)
     {
         var frames = new StackTrace().GetFrames().Select(static frame => frame.GetMethod()!).ToList();
-        // In a match nearly everything is only played with.
+        // Nearly all money in a match exists only there.
         if (PlayedValues.Current.IsOn && currency != Currencies.Tickets && !frames.Exists(IsEarnest))
             return;
         var change = currency.Value - _had[currency.Id];
@@ -58,11 +58,11 @@ internal sealed class MoneyTrail
 
     private static bool IsEarnest(MethodBase method) => method.Name == "InEarnest";
 
-    /// <summary>Which one it was, if it was in one.</summary>
+    /// <summary>The name and number of the present match; empty outside of matches.</summary>
     private static string Match =>
         NetworkRunner.Current is { } match ? $"{match.Session.Name}/{NetworkMapGameFlow.Instance?.Number}" : "";
 
-    /// <summary>Code within a method counts as that method.</summary>
+    /// <summary>The name of a method. Code inside a method, such as a lambda, counts as that method.</summary>
     private static string NameOf(MethodBase method)
     {
         var type = method.DeclaringType;

@@ -6,33 +6,32 @@ using Torvik.Multiplayer;
 namespace Bench.Play;
 
 /// <summary>
-/// Several people who press whatever there is, alone and in matches, while somebody kills their programs, pulls cables and
-/// lets machines sleep. "RandomPlay 60 7" is an hour with the luck of that number. Where there is a screen, one of them plays in a
-/// window. Nothing may fail, be lost or be paid twice,
-/// nobody may get stuck, and memory must not grow.
+/// Lets several people press whatever there is, alone and in matches. Meanwhile their programs are killed, cables are
+/// pulled and machines sleep. "RandomPlay 60 7" plays for an hour with the seed 7. If there is a screen, one of them
+/// plays in a window. Nothing may fail, be lost or be paid twice, nobody may get stuck, and memory must not grow.
 /// </summary>
 internal sealed class RandomPlay : Section
 {
-    /// <summary>Tells a player that it is enough.</summary>
+    /// <summary>The word that tells a player to stop.</summary>
     public const string Home = "home";
 
     private const int Players = 3;
 
-    /// <summary>The first word of a program that plays, and of the one that watches over them.</summary>
+    /// <summary>The first word for a program that plays, and for the one that watches over the players.</summary>
     private const string Player = "player",
         Inside = "inside";
 
-    /// <summary>The last word of the one who plays in a window.</summary>
+    /// <summary>The last word for the player with a window.</summary>
     public const string Window = "window";
 
-    /// <summary>Some minutes are calmer than others. Real seconds from one trouble to the next, on average.</summary>
+    /// <summary>Real seconds from one trouble to the next, on average. Some minutes are calmer than others.</summary>
     private const double LeastPeace = 5,
         MostPeace = 80;
 
-    /// <summary>Milliseconds in which players come to rest, and in which nobody needs a server any more.</summary>
+    /// <summary>Milliseconds in which players finish and stop using the server.</summary>
     private const int RestTime = 120_000;
 
-    /// <summary>Tickets, in each mode.</summary>
+    /// <summary>The tickets for a match, in each mode.</summary>
     private const int Price = 1;
 
     private static readonly string[] Modes = ["closing_time", "neighbours"];
@@ -41,7 +40,7 @@ internal sealed class RandomPlay : Section
 
     public override void Run(Game game)
     {
-        // Behind the section's name.
+        // The words behind the section's name.
         var words = Environment.GetCommandLineArgs()[2..];
         switch (words.FirstOrDefault())
         {
@@ -124,7 +123,9 @@ internal sealed class RandomPlay : Section
         }
     }
 
-    /// <summary>Nothing goes wrong any more. All must come home with what is theirs, and no program may be left.</summary>
+    /// <summary>
+    /// Ends all trouble. All players must come home with everything that is theirs, and no program may be left.
+    /// </summary>
     private void Rest(Seat[] players)
     {
         Tell("all go home");
@@ -171,7 +172,7 @@ internal sealed class RandomPlay : Section
                 $"  {reason.Key.Currency, -14} {amounts.Count, 5} x, {amounts.Min()} to {amounts.Max()}: {reason.Key.Reason}"
             );
         }
-        // A match takes its ticket once, and gives each of its rewards once. People may buy as often as they like.
+        // A match takes its ticket once and gives each reward once. Players may buy as often as they like.
         foreach (
             var twice in known
                 .Where(static change => change.words[3] != "" && !change.words[2].Contains("Purchas"))

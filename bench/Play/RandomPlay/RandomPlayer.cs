@@ -26,23 +26,23 @@ using Torvik.Ui;
 namespace Bench.Play;
 
 /// <summary>
-/// One program of <see cref="RandomPlay"/>: somebody who plays on, presses whatever there is in between, and is killed at any
-/// moment. What he had is compared with what he finds the next time.
+/// One program of <see cref="RandomPlay"/>: a player who goes on playing, presses whatever there is in between, and is
+/// killed at any moment. The next program compares what he had with what he finds.
 /// </summary>
 internal sealed class RandomPlayer
 {
     private const float Frame = 1 / 30f;
 
-    /// <summary>Seconds without any say in the game after which somebody is stuck.</summary>
+    /// <summary>Seconds after which a player counts as stuck if he can't do anything.</summary>
     private const double Patience = 240;
 
-    /// <summary>Real seconds in which what was paid arrives once nothing is wrong any more.</summary>
+    /// <summary>Real seconds in which paid things must arrive once all trouble is over.</summary>
     private const int CalmSeconds = 20;
 
-    /// <summary>Seconds, from the deepest cave.</summary>
+    /// <summary>Seconds that the way to the board may take, from the deepest cave.</summary>
     private const double WayToBoard = 150;
 
-    /// <summary>All that mean something in the game.</summary>
+    /// <summary>All keys that have a meaning in the game.</summary>
     public static readonly Key[] Keys =
     [
         Key.Escape,
@@ -97,15 +97,15 @@ internal sealed class RandomPlayer
     private bool _isCalm;
     private DesktopHost? _window;
 
-    /// <param name="haste">Game seconds in a real one, as long as nobody else is there.</param>
+    /// <param name="haste">How many game seconds pass in a real one while the player is alone.</param>
     public RandomPlayer(string folder, int luck, float haste)
     {
         (_folder, _random, _haste) = (folder, new Random(luck), haste);
         _diary = new LifeDiary(folder);
     }
 
-    /// <summary>Until it is killed, or told to go home.</summary>
-    /// <param name="isSeen">In a window.</param>
+    /// <summary>Plays until the program is killed, or told to go home.</summary>
+    /// <param name="isSeen">Whether he plays in a window.</param>
     public void Live(bool isSeen)
     {
         new Thread(() =>
@@ -208,7 +208,7 @@ internal sealed class RandomPlayer
 
     private string ClockFile => Path.Combine(_folder, "clock");
 
-    /// <summary>Others see this game in real time; alone it may hurry.</summary>
+    /// <summary>In a match the game keeps to real time, because others see it. Alone it may hurry.</summary>
     private void KeepPace()
     {
         var haste = MultiplayerGame.Instance is null ? _haste : 1;
@@ -216,11 +216,11 @@ internal sealed class RandomPlayer
         _clock.Restart();
         if (_timeLead > 0)
             Thread.Sleep(TimeSpan.FromSeconds(_timeLead));
-        // What was missed is missed.
+        // Time that was lost isn't made up for.
         _timeLead = Math.Max(_timeLead, -.1);
     }
 
-    /// <summary>In the middle of what follows a payment is the worst moment for a kill.</summary>
+    /// <summary>Sometimes kills the program in the moments after a payment, which are the worst for that.</summary>
     private void MayDie()
     {
         if (_random.Next(150) != 0 || _isCalm)
@@ -235,7 +235,7 @@ internal sealed class RandomPlayer
 
     private void Watch()
     {
-        // Without a network the game asks for one, and stands still.
+        // Without a network the game asks for one and stands still.
         if (!Web.HasNetwork || PlayerFacade.Instance is { Control.IsLocked: false } && !CaveLoader.IsLoading)
             _lastFree = Time.RealNow;
         if (Time.RealNow < _lastFree + Patience)
@@ -252,7 +252,8 @@ internal sealed class RandomPlayer
         if (_random.Next(400) == 0)
             Tell($"{GC.GetTotalMemory(true) / 1e6:0} MB after {Time.RealNow / 60:0} minutes");
         var until = Time.RealNow + _random.NextDouble() * 6;
-        // The newcomer waits for whatever holds him to end, and nothing ends behind a window that stops the time.
+        // A player often waits for something to end before he can walk. But nothing ends behind a window that stops the
+        // time.
         if (Time.Scale == 0 && ButtonFocus.HoldsPlayer && _random.Next(3) == 0)
             GetFree();
         else if (_random.Next(5) < 3)
@@ -271,7 +272,9 @@ internal sealed class RandomPlayer
         _game.RunFor(.5f, Frame);
     }
 
-    /// <summary>Goes from one thing to the next, fights whoever is there, and may see the end sooner than others.</summary>
+    /// <summary>
+    /// Goes from one thing to the next and fights everybody there. He may leave before the others do.
+    /// </summary>
     private void PlayMatch()
     {
         Do("plays a match");
@@ -313,7 +316,7 @@ internal sealed class RandomPlayer
             GoToMatch(order);
     }
 
-    /// <summary>To the board, as any player does.</summary>
+    /// <summary>Walks to the board, as any player does.</summary>
     private void GoToMatch(string mode)
     {
         if (!MatchModes.ClosingTime.CanAfford || !CaveLoadSettingsCollection.Instance.List[3].IsUnlocked)
@@ -340,7 +343,7 @@ internal sealed class RandomPlayer
                 _game.Step(Frame);
                 continue;
             }
-            // Something lies over the town.
+            // A window may lie over the town.
             if (MainInput.Current.Player.Map.Locks.IsLocked && _random.Next(30) == 0)
                 GetFree();
             var board = _game.Scenes.FindAll<UiTrigger>().Find(static one => one.State == ScreenStates.Matches);
@@ -360,7 +363,7 @@ internal sealed class RandomPlayer
         _game.RunFor(2, Frame);
     }
 
-    /// <summary>Whatever lies over the game, a film that somebody has paid for too.</summary>
+    /// <summary>Closes anything that lies over the game, even a film for which the player gets a reward.</summary>
     private void GetFree()
     {
         if (_random.Next(2) == 0)
@@ -369,12 +372,12 @@ internal sealed class RandomPlayer
             ClickAnyControl();
     }
 
-    /// <summary>Nothing is wrong any more: all that was paid for has to arrive.</summary>
+    /// <summary>Waits until all trouble is over. Then everything that was paid for has to arrive.</summary>
     private void ComeToRest()
     {
         _isCalm = true;
         _mishaps.Calm();
-        // Twice: the second time the store tells what has been handed over after the first.
+        // This is done twice. The second time the store reports what was handed over after the first.
         for (var time = 0; time < 2; time++)
         {
             _game.Pause(true);
@@ -389,7 +392,7 @@ internal sealed class RandomPlayer
         var deliveries = File.Exists(MoneyFile)
             ? File.ReadLines(MoneyFile)
                 .Where(static line => line.Contains($"{nameof(PurchasingController)}.Deliver"))
-                // The bonus of a first purchase is booked by itself.
+                // The bonus of a first purchase has an entry of its own.
                 .CountBy(static line => string.Join(' ', line.Split('\t')[..2]))
                 .Select(static one => one.Value)
                 .DefaultIfEmpty()
@@ -454,7 +457,7 @@ internal sealed class RandomPlayer
 
     private Vector2 Anywhere() => new Vector2(_random.NextSingle(), _random.NextSingle()) * Display.Current.Pixels;
 
-    /// <summary>For money, at the till.</summary>
+    /// <summary>Buys something for money, at the till.</summary>
     private void BuyAnything()
     {
         var products = Assets.All<ProductNode>().ToList();
@@ -465,7 +468,7 @@ internal sealed class RandomPlayer
         if (!Handset.Current.Store.IsOpen)
             return;
         _game.Scenes.Find<StoreTill>()?.Page.Wish(TillWish.Pay);
-        // The money is taken after a moment; what follows is the worst time for a kill.
+        // The money is taken after a moment. What follows is the worst time to be killed.
         _game.RunFor(1.2f + _random.NextSingle(), Frame);
         if (_random.Next(4) == 0 && !_isCalm)
             Process.GetCurrentProcess().Kill();
@@ -492,7 +495,7 @@ internal sealed class RandomPlayer
         _game.Step(Frame);
     }
 
-    /// <param name="to">Null for a click.</param>
+    /// <param name="to">The end of the way; null for a click.</param>
     private void Drag(Vector2 from, Vector2? to)
     {
         InputState.Current.MoveMouse(from);
@@ -515,7 +518,7 @@ internal sealed class RandomPlayer
             _deeds.Dequeue();
     }
 
-    /// <summary>Every thread may.</summary>
+    /// <summary>Writes a trouble down. Any thread may call this.</summary>
     private void Complain(string trouble, string? trace = null)
     {
         Tell($"FAILED {trouble}");

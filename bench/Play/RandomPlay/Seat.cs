@@ -2,16 +2,16 @@ using System.Diagnostics;
 
 namespace Bench.Play;
 
-/// <summary>Somebody before a machine of his own. Whatever ends his program, he starts it again.</summary>
+/// <summary>A player at his own machine. Whatever ends his program, he starts it again.</summary>
 internal sealed class Seat(HomeNetwork network, int number, string folder, int haste, Random random)
 {
     private Process? _program;
     private bool _isGoingHome;
 
-    /// <summary>He has played, and ended the program himself.</summary>
+    /// <summary>True once he has finished playing and ended the program himself.</summary>
     public bool IsHome => _isGoingHome && _program is { HasExited: true, ExitCode: 0 };
 
-    /// <summary>Every change of a currency, with its reason.</summary>
+    /// <summary>All changes of currencies with their reasons.</summary>
     public IEnumerable<string> Money => Read("money").Split('\n');
 
     public IEnumerable<string> Troubles =>
@@ -56,7 +56,7 @@ internal sealed class Seat(HomeNetwork network, int number, string folder, int h
         _program!.Kill();
     }
 
-    /// <summary>As somebody who closes his laptop.</summary>
+    /// <summary>Puts the machine to sleep, as when somebody closes his laptop.</summary>
     public void Sleep(double seconds)
     {
         Tell($"sleeps for {seconds:0.0} s");

@@ -3,7 +3,8 @@ using Sessions;
 namespace Bench.Play;
 
 /// <summary>
-/// A game's way to a hall in the same program that is slow, loses packets, and can be cut. It counts time in steps of the games.
+/// A slow connection between a game and a hall in the same program. It loses packets and can be cut. It counts time in
+/// steps of the games.
 /// </summary>
 internal sealed class BadLine : IGameLink, IConnection
 {
@@ -20,7 +21,10 @@ internal sealed class BadLine : IGameLink, IConnection
         hall.Connect(_side = new HallSide(this));
     }
 
-    /// <summary>Nothing gets through. What must arrive waits until the line is whole again; one that was given up never is.</summary>
+    /// <summary>
+    /// While this is true, nothing gets through. Reliable messages wait until the line is whole again. After one side
+    /// has given up, it never is.
+    /// </summary>
     public bool IsCut
     {
         get => field || Failure == EndReason.TimedOut;
@@ -34,7 +38,7 @@ internal sealed class BadLine : IGameLink, IConnection
     public long BytesReceived => 0;
     public long BytesSent => 0;
 
-    /// <param name="now">The step that has come.</param>
+    /// <param name="now">The present step.</param>
     public void Advance(int now)
     {
         _now = now;
@@ -58,10 +62,10 @@ internal sealed class BadLine : IGameLink, IConnection
 
     public void Close() => Dispose();
 
-    /// <summary>The game has given up: it hears no more.</summary>
+    /// <summary>Ends the connection for the game, which hears nothing more.</summary>
     public void Fail() => Failure = EndReason.TimedOut;
 
-    /// <summary>The hall has given up.</summary>
+    /// <summary>Ends the connection for the hall.</summary>
     public void Forget() => _hall.Disconnect(_side);
 
     public void Dispose()
@@ -85,7 +89,7 @@ internal sealed class BadLine : IGameLink, IConnection
         public void Close() => game.Failure ??= EndReason.Dismissed;
     }
 
-    /// <summary>What is on its way in one direction.</summary>
+    /// <summary>The messages that are on their way in one direction.</summary>
     private sealed class Mail(Random luck)
     {
         private const int Delay = 2;
@@ -102,7 +106,7 @@ internal sealed class BadLine : IGameLink, IConnection
             if (isLost && !isReliable)
                 return;
             var due = now + Delay + luck.Next(2);
-            // It is sent again, and keeps its place.
+            // A lost reliable message is sent again, and keeps its place in the order.
             if (isReliable)
                 _lastReliable = due = Math.Max(_lastReliable, due + (isLost ? SecondTry : 0));
             _messages.Enqueue(message.ToArray(), (due, _count++));

@@ -7,8 +7,8 @@ using Torvik.Multiplayer;
 
 namespace Bench.Play;
 
-/// <summary>Somebody on a <see cref="BadLine"/> who is lost in a match, and comes back as the same player.</summary>
-/// <param name="luck">Of his games and lines.</param>
+/// <summary>A player on a <see cref="BadLine"/> who is lost in a match and comes back as the same player.</summary>
+/// <param name="luck">The source of chance for his games and lines.</param>
 internal sealed class Guest(string scene, Random luck)
 {
     private const float Skill = .6f;
@@ -18,22 +18,24 @@ internal sealed class Guest(string scene, Random luck)
     private byte[] _snapshot = [];
     private SavedSession? _saved;
 
-    /// <summary>When the hall notices that nobody is there any more; 0 for never.</summary>
+    /// <summary>The step at which the hall notices that he is gone; 0 for never.</summary>
     private int _missedAt;
 
-    /// <summary>Null while his program is closed.</summary>
+    /// <summary>His game; null while his program is closed.</summary>
     public MatchSeat? Seat { get; private set; }
 
     public BadLine? Line { get; private set; }
     public int Number { get; private set; }
 
-    /// <summary>Name of the session that he is or was in; null before the first.</summary>
+    /// <summary>The name of his present or last session; null before the first.</summary>
     public string? Session { get; private set; }
 
-    /// <summary>Until that step his machine stands still.</summary>
+    /// <summary>The step until which his machine stands still.</summary>
     public int FrozenUntil { get; set; }
 
-    /// <summary>Until that step nothing gets through his line; 0 for a line that is whole, or cut for good.</summary>
+    /// <summary>
+    /// The step until which nothing gets through his line; 0 for a line that is whole, or cut for good.
+    /// </summary>
     public int DeadUntil
     {
         get;
@@ -42,21 +44,21 @@ internal sealed class Guest(string scene, Random luck)
 
     public bool IsEntering { get; private set; }
 
-    /// <summary>The match has ended for his game, though he still sits before it.</summary>
+    /// <summary>True if the match has ended for his game, though he still sits in front of it.</summary>
     public bool IsOut { get; private set; }
 
     public bool IsPresent => Seat is not null && !IsOut;
 
-    /// <summary>The hall did not know him any more: he has come in as somebody new.</summary>
+    /// <summary>True if the hall didn't recognize him, so that he has come in as a new player.</summary>
     public bool IsStranger { get; private set; }
 
-    /// <summary>What is odd in his game.</summary>
+    /// <summary>The oddities in his game.</summary>
     public List<string> Oddities { get; } = [];
 
     public void Enter(SessionHall hall, SessionRequest request, Action<Game> prepare)
     {
         var seat = Seat ??= Open();
-        // The hall forgets the old line as soon as it meets him on the new one.
+        // The hall forgets the old line as soon as he comes in on the new one.
         (IsEntering, IsOut, IsStranger, FrozenUntil, _missedAt) = (true, false, false, 0, 0);
         _digger = null;
         var line = Line = new BadLine(hall, luck.Next());
@@ -66,7 +68,7 @@ internal sealed class Guest(string scene, Random luck)
             game.Scenes.Load(scene);
             game.Scenes.Find<MultiplayerMapLoader>()!.Enabled = false;
             prepare(game);
-            // The same program still has it, a new one would find it on the disk.
+            // The same program still has the saved session. A new program would find it on the disk.
             if ((SavedSession.TryLoading(out var kept) ? kept : _saved) is { } saved)
                 LastMultiplayerSession.Resume(
                     new SavedSession
@@ -95,8 +97,8 @@ internal sealed class Guest(string scene, Random luck)
         });
     }
 
-    /// <summary>His program or machine is gone.</summary>
-    /// <param name="missedAt">The step at which the hall notices it; null if it is told.</param>
+    /// <summary>Ends his program or machine.</summary>
+    /// <param name="missedAt">The step at which the hall notices it; null if the hall is told.</param>
     public void Leave(int? missedAt)
     {
         Line!.IsCut = true;
@@ -108,7 +110,7 @@ internal sealed class Guest(string scene, Random luck)
         Close();
     }
 
-    /// <summary>The cable is out: game and hall give each other up.</summary>
+    /// <summary>Pulls the cable, so that the game and the hall give each other up.</summary>
     public void Cut(int missedAt) => (Line!.IsCut, _missedAt) = (true, missedAt);
 
     public void Step(int now, Action hasComeIn)

@@ -7,13 +7,15 @@ using Torvik.Multiplayer;
 
 namespace Bench.Play;
 
-/// <summary>What one game knows of a match, as texts by name, to be compared with later or with another game.</summary>
+/// <summary>
+/// What one game knows about a match, as texts by names, to be compared with a later time or with another game.
+/// </summary>
 internal static class MatchFacts
 {
-    /// <summary>From there a clerk may strike again and again without a step.</summary>
+    /// <summary>World units. So near to an enemy a clerk may strike again and again without a step.</summary>
     private const float ReachOfSpecials = 5;
 
-    /// <summary>What a player must find again.</summary>
+    /// <summary>Facts that a player must find again when he comes back.</summary>
     public static Dictionary<string, string> Own(Game game) =>
         PlayerFacade.Instance is not { } me
             ? []
@@ -26,7 +28,9 @@ internal static class MatchFacts
                 ["side"] = $"{me.Get<ITeamMember>()?.Team}",
             };
 
-    /// <summary>What must be the same in all games, and found again after all players were lost.</summary>
+    /// <summary>
+    /// Facts that must be the same in all games. They must still be the same after all players were lost.
+    /// </summary>
     public static Dictionary<string, string> Shared(Game game)
     {
         var facts = new Dictionary<string, string>
@@ -47,7 +51,7 @@ internal static class MatchFacts
         return facts;
     }
 
-    /// <summary>What must be the same in all games unless it has just changed.</summary>
+    /// <summary>Facts that must be the same in all games unless they have just changed.</summary>
     public static Dictionary<string, string> Momentary(Game game)
     {
         var facts = Shared(game);
@@ -65,7 +69,7 @@ internal static class MatchFacts
         return facts;
     }
 
-    /// <summary>How it goes. It never stays the same for long.</summary>
+    /// <summary>The course of the match. It never stays the same for long.</summary>
     public static string Course(Game game) =>
         string.Join(
             ", ",
@@ -77,7 +81,7 @@ internal static class MatchFacts
             $"tokens {Currencies.MatchCoins.Value}"
         );
 
-    /// <summary>Where everybody is who is not a player, and what he is about.</summary>
+    /// <summary>The places of everybody except players, and what they are doing.</summary>
     public static Dictionary<uint, Clerk> Staff(Game game) =>
         Clerks(game)
             .ToDictionary(
@@ -98,9 +102,9 @@ internal static class MatchFacts
     private static IEnumerable<NetworkEnemy> Clerks(Game game) =>
         game.Scenes.FindAll<NetworkEnemy>().Where(static one => !one.Need<Enemy>().Health.IsDead);
 
-    /// <param name="State">Null while it is still arriving.</param>
-    /// <param name="IsGuard">It may stand about.</param>
-    /// <param name="IsFar">From whom it fights.</param>
+    /// <param name="State">The clerk's state; null while he is still arriving.</param>
+    /// <param name="IsGuard">Whether he guards something, so that he may stand still.</param>
+    /// <param name="IsFar">Whether he is far from the enemy that he fights.</param>
     public sealed record Clerk(string Name, Vector3 Place, Enemy.State? State, bool IsGuard, bool IsFar)
     {
         public bool IsStuckSince(Clerk before) =>

@@ -8,10 +8,10 @@ using Torvik.Skills;
 
 namespace Bench.Play;
 
-/// <summary>What comes into somebody's head in the middle of a match.</summary>
+/// <summary>Sudden ideas of players in the middle of a match.</summary>
 internal static class PlayerFancies
 {
-    /// <summary>Each does it, and says what; null if it can't be done now.</summary>
+    /// <summary>Each one does something and returns a text about it; null if it can't be done now.</summary>
     public static IReadOnlyList<Func<Game, string?>> All { get; } =
     [
         static _ => Buy(Me.WeaponUpgrade.Node),

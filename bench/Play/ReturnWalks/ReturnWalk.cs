@@ -9,18 +9,18 @@ using Velmora;
 
 namespace Bench.Play;
 
-/// <summary>One match, with whatever happens to its players.</summary>
+/// <summary>Plays one match in which all kinds of things happen to its players.</summary>
 internal sealed class ReturnWalk
 {
     private const int Second = MatchTable.TicksPerSecond;
 
-    /// <summary>Seconds after which a hall misses whoever says nothing.</summary>
+    /// <summary>Seconds of silence after which a hall notices that a player is gone.</summary>
     private const int LongestSilence = 10;
 
-    /// <summary>Seconds. Each wave has to come first.</summary>
+    /// <summary>Seconds until the match has ended. Each wave has to come first.</summary>
     private const int LongestEnd = 200;
 
-    /// <summary>In a larger one the last rows wait, and stand about with good reason.</summary>
+    /// <summary>In a larger crowd the last rows have to wait, so they have a reason to stand about.</summary>
     private const int LargestCrowd = 30;
 
     private readonly string _scene;
@@ -34,20 +34,23 @@ internal sealed class ReturnWalk
     private Dictionary<string, string>? _lost;
     private int _now;
 
-    /// <summary>Until that step the server is busy with something else.</summary>
+    /// <summary>The step until which the server is busy with something else.</summary>
     private int _stalledUntil;
 
-    /// <param name="tell">Hears of each step at once.</param>
+    /// <param name="tell">Called for each step at once; null to be silent.</param>
     public ReturnWalk(string scene, int seed, Action<string>? tell)
     {
         (_scene, _tell, _random) = (scene, tell, new Random(seed));
         _players = scene == ClosingTime.Scene ? _random.Next(2, 4) : 2;
     }
 
-    /// <summary>What must not be.</summary>
+    /// <summary>The faults that were found.</summary>
     public List<string> Faults { get; } = [];
 
-    /// <summary>What is not quite as it was before all players were lost, with an example each. Their last moment may be missing.</summary>
+    /// <summary>
+    /// Facts that differ a little after all players were lost, with an example for each. The last moment before that
+    /// may be missing.
+    /// </summary>
     public Dictionary<string, string> Doubts { get; } = [];
 
     public string Story => string.Join(", ", _story);
@@ -77,7 +80,7 @@ internal sealed class ReturnWalk
                 Enter(_guests[i]);
                 Run(3);
             }
-            // What happens around the countdown is soon over: some walks look only there.
+            // Events around the countdown are soon over, so some walks look only there.
             if (_random.Next(4) == 0)
                 for (var i = 0; i < 8; i++)
                 {
@@ -118,7 +121,7 @@ internal sealed class ReturnWalk
         }
     }
 
-    /// <summary>Something that a player does in between.</summary>
+    /// <summary>Lets one of the players follow a sudden idea.</summary>
     private void Fancy()
     {
         var able = Present.FindAll(one => one.FrozenUntil < _now && !one.IsEntering);
@@ -181,7 +184,7 @@ internal sealed class ReturnWalk
                 var known = KnownToHall();
                 foreach (var one in present)
                     Lose(one, _random.Next(2) == 0 ? null : _now + LongestSilence * Second);
-                // Whoever was only frozen plays on.
+                // If players were only frozen, they play on. Then the match isn't lost.
                 _lost = Present.Count == 0 ? known : null;
                 Run(20);
                 break;
@@ -199,14 +202,17 @@ internal sealed class ReturnWalk
         }
     }
 
-    /// <summary>Whoever is cut off believes to lead, too, and knows what nobody else will ever hear of.</summary>
+    /// <summary>
+    /// The facts that the hall has heard from the leader; null if there is no leader or his line is cut. Then he knows
+    /// things that nobody else will ever hear of.
+    /// </summary>
     private Dictionary<string, string>? KnownToHall() =>
         Leader is { Line.IsCut: false } leader ? leader.Seat!.Ask(MatchFacts.Shared) : null;
 
     private void Lose(Guest guest, int? missedAt)
     {
         _belongings.Remove(guest);
-        // Whoever was cut off may have seen an end of his own, and goes on with nothing.
+        // A player who was cut off may have seen an end of his own. Then he has nothing to find again.
         if (guest.Seat!.Ask(static _ => NetworkMapGameFlow.Instance is { IsOver: false }))
             _belongings[guest] = guest.Seat.Ask(MatchFacts.Own);
         guest.Leave(missedAt);
@@ -234,7 +240,7 @@ internal sealed class ReturnWalk
             }
         );
 
-    /// <summary>A night of two minutes.</summary>
+    /// <summary>Makes the night two minutes long.</summary>
     private static void Hurry(WavesController controller)
     {
         var waves = controller.Waves;
@@ -247,7 +253,7 @@ internal sealed class ReturnWalk
     {
         if (_belongings.Remove(guest, out var had))
         {
-            // A new place is found for him.
+            // He has come in as a new player, so he may have got a place on the other side.
             if (guest.IsStranger)
                 had.Remove("side");
             foreach (var (name, value) in had)
@@ -288,7 +294,9 @@ internal sealed class ReturnWalk
         return false;
     }
 
-    /// <summary>When nothing has happened for a while, all must know the same and everybody do something.</summary>
+    /// <summary>
+    /// Checks the match after a while without events. All games must know the same, and everybody must do something.
+    /// </summary>
     private void Check()
     {
         if (Present.Count == 0 || Present.Exists(static one => one.Line!.IsCut))
@@ -324,7 +332,7 @@ internal sealed class ReturnWalk
             }
     }
 
-    /// <param name="right">What the leading game has known, a few times in a row.</param>
+    /// <param name="right">The facts of the leading game at several moments in a row.</param>
     private void Compare(List<Dictionary<string, string>> right, List<Dictionary<string, string>> others)
     {
         foreach (var name in right[0].Keys.Union(others[0].Keys))
@@ -339,10 +347,10 @@ internal sealed class ReturnWalk
         }
     }
 
-    /// <summary>Everybody comes back for it.</summary>
+    /// <summary>Plays to the end. All players come back for it.</summary>
     private void End()
     {
-        // Whoever is cut off is lost soon, or plays on alone and would decide it for himself.
+        // A player who is cut off is soon lost. Otherwise he would play on alone and decide the match for himself.
         if (Present.Exists(static one => one.Line!.IsCut))
             Run(LongestSilence + 1);
         foreach (var one in Present.FindAll(static one => one.Line!.IsCut))
@@ -384,7 +392,7 @@ internal sealed class ReturnWalk
             Lose(Leader ?? Present[0], _now + LongestSilence * Second);
         }
         AwaitAll("know the end", static () => NetworkMapGameFlow.Instance is { IsOver: true });
-        // Whoever had seen an end of which the others never heard was paid then.
+        // Players who had seen an end of their own, of which the others never heard, were paid then.
         AwaitAll(
             "are paid",
             static () =>

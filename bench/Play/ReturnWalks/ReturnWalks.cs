@@ -6,8 +6,9 @@ using Torvik.App;
 namespace Bench.Play;
 
 /// <summary>
-/// Matches whose players are lost, come back and lead in turn, on lines that are slow and lose packets. "ReturnWalks Neighbours
-/// 7 100 3" plays a hundred of them from the luck of number 7 on, three at a time. With "told" behind it, each tells its steps.
+/// Plays matches whose players are lost, come back and lead in turn, on lines that are slow and lose packets.
+/// "ReturnWalks Neighbours 7 100 3" plays a hundred of them from the seed 7 on, three at a time. With "told" behind it,
+/// each reports its steps.
 /// </summary>
 internal sealed class ReturnWalks : Section
 {

@@ -20,7 +20,7 @@ using Velmora;
 namespace Bench.Play;
 
 /// <summary>One evening of <see cref="Year"/>, from the logo to the end of the program.</summary>
-/// <param name="isOld">As after many years, with all that a purse can hold.</param>
+/// <param name="isOld">Whether he has played for many years already, with as much in the purse as it can hold.</param>
 internal sealed class DayOfYear(string folder, int day, DateTime evening, int luck, YearMemory memory, bool isOld)
 {
     private const float Frame = 1 / 30f;
@@ -80,7 +80,7 @@ internal sealed class DayOfYear(string folder, int day, DateTime evening, int lu
         Visit();
         if (_random.Next(5) == 0)
             Doze();
-        // Ore is saved some seconds after it has come, or when the game is left.
+        // Ore is saved some seconds after it was collected, or when the player leaves the game.
         game.Pause(true);
         game.Pause(false);
         memory.Had = Belongings.Now();
@@ -97,7 +97,7 @@ internal sealed class DayOfYear(string folder, int day, DateTime evening, int lu
             Complain(error.ToString().Split('\n')[0]);
     }
 
-    /// <summary>What moves on although the player does so little.</summary>
+    /// <summary>Gives the player some progress, because he does so little himself.</summary>
     private void Progress()
     {
         if (!Blacksmith.IsBuild)
@@ -143,7 +143,7 @@ internal sealed class DayOfYear(string folder, int day, DateTime evening, int lu
             Complain($"{product.Id} is paid for and not there");
     }
 
-    /// <summary>Looks at everything and takes what there is to take.</summary>
+    /// <summary>Looks at everything and takes everything that he can get.</summary>
     private void Visit()
     {
         foreach (var screen in Screens)
@@ -161,7 +161,7 @@ internal sealed class DayOfYear(string folder, int day, DateTime evening, int lu
         _game.RunFor(2, Frame);
     }
 
-    /// <summary>The machine sleeps with a screen open, for minutes or days.</summary>
+    /// <summary>Lets the machine sleep with a screen open, for minutes or days.</summary>
     private void Doze()
     {
         var screen = Screens[_random.Next(Screens.Length)];
@@ -226,7 +226,7 @@ internal sealed class DayOfYear(string folder, int day, DateTime evening, int lu
             shelves.Boosts[_random.Next(shelves.Boosts.Count)].TryBuyForCurrency();
     }
 
-    /// <summary>Notes what the game says will come, and when.</summary>
+    /// <summary>Notes the things that the game promises, and when they are due.</summary>
     private void Promise()
     {
         var promises = memory.Promises;
@@ -247,7 +247,7 @@ internal sealed class DayOfYear(string folder, int day, DateTime evening, int lu
         }
     }
 
-    /// <summary>Whether it has come, and nothing came before its time.</summary>
+    /// <summary>Checks that the promised things have come, and none of them too early.</summary>
     private void Keep()
     {
         foreach (var (name, (due, before)) in memory.Promises)
@@ -259,7 +259,7 @@ internal sealed class DayOfYear(string folder, int day, DateTime evening, int lu
                 "night_shift" => $"{PassSeasons.NightShift.Level.Value}",
                 _ => Hanging(QuestManager.Instance!.Collections.First(one => one.Id == name)),
             };
-            // A few may come again, or be replaced earlier because they are done.
+            // A few of the things may come again, or be replaced earlier because they are done.
             var old = before.Split(' ');
             var hasChanged = now.Split(' ').Intersect(old).Count() * 2 < old.Length;
             if (before is not ("" or "0") && hasChanged != Now > due)

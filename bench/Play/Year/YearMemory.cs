@@ -1,20 +1,20 @@
 namespace Bench.Play;
 
-/// <summary>What one day leaves to the next, and all that was wrong.</summary>
+/// <summary>What one day leaves to the next, and all troubles so far.</summary>
 internal sealed class YearMemory
 {
     private readonly Dictionary<string, int> _troubles = [];
 
-    /// <summary>Of the evening before; null on the first.</summary>
+    /// <summary>What he had on the evening before; null on the first.</summary>
     public Belongings? Had { get; set; }
 
-    /// <summary>When what was promised comes, by its name, with what there was before.</summary>
+    /// <summary>The promised things by their names: when each is due, and what there was before.</summary>
     public Dictionary<string, (DateTime Due, string Before)> Promises { get; } = [];
 
-    /// <summary>How far the machine's clock is from the truth.</summary>
+    /// <summary>How far the machine's clock is ahead of the true time.</summary>
     public TimeSpan ClockError { get; set; }
 
-    /// <summary>Each kind once.</summary>
+    /// <summary>Writes a trouble down, but each kind only once.</summary>
     public void Complain(string evening, string trouble)
     {
         if (_troubles.TryAdd(trouble, 0))

@@ -5,7 +5,7 @@ namespace Torvik.Content.Boot;
 /// <summary>A slanting light that runs over a shape once.</summary>
 internal static class LogoSheen
 {
-    /// <param name="progress">Outside of 0 to 1 there is none.</param>
+    /// <param name="progress">From 0 to 1. Outside of that range no light is seen.</param>
     public static void Draw(SKCanvas canvas, SKPath shape, float progress, float left, float right)
     {
         if (progress is <= 0 or >= 1)

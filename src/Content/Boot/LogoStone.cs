@@ -91,7 +91,7 @@ internal sealed class LogoStone
         canvas.Restore();
     }
 
-    /// <summary>Something in there already glows.</summary>
+    /// <summary>Veins that already glow inside the stone.</summary>
     private void DrawVeins(SKCanvas canvas, SKPoint at, SKPaint edge, float strength)
     {
         canvas.Save();

@@ -40,7 +40,7 @@ public static class SaveMergeScreen
         ]
             .AsWindow()
             .WithKeys()
-            // Whoever hurries through the start by keys must not give up an evening's work with that.
+            // Players who press keys to hurry through the start must not lose an evening's work by it.
             .Tune<ButtonFocus>(static keys => keys.IsCareful = true);
     }
 

@@ -46,7 +46,9 @@ public sealed class StudioLogo : VideoClip
         LogoName.Draw(canvas, new SKPoint(640, 572), seconds - NameAt, Sheen(seconds, 0.12f));
     }
 
-    /// <summary>Where the light stands that runs over sign and name, 0 to 1; outside of it there is none.</summary>
+    /// <summary>
+    /// The place of the light that runs over sign and name, from 0 to 1. Outside of that range there is none.
+    /// </summary>
     private static float Sheen(float seconds, float later) => (seconds - 1.62f - later) / 0.6f;
 
     private static void DrawCave(SKCanvas canvas, float seconds, float opened)

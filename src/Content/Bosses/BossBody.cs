@@ -14,18 +14,18 @@ using Torvik.Places;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// What all bosses share: something to hit, eyes for a whole hall, a bar with a name, a tree of tasks to fight by, and ways to
-/// arrive and to be beaten.
+/// What all bosses share: something to hit, eyes for a whole hall, a bar with a name, a tree of tasks to fight by, and
+/// ways to arrive and to be beaten.
 /// </summary>
 public sealed class BossBody
 {
-    /// <summary>The key of its name.</summary>
+    /// <summary>The key of the boss's name.</summary>
     public required string Title { get; init; }
 
-    /// <summary>World units.</summary>
+    /// <summary>The boss's height in world units.</summary>
     public required float Height { get; init; }
 
-    /// <summary>The top of what is to be seen of it, if that isn't its head.</summary>
+    /// <summary>The top of what is seen of the boss, if that isn't its head.</summary>
     public float? ViewHeight { get; init; }
 
     /// <summary>Its radius.</summary>
@@ -37,19 +37,23 @@ public sealed class BossBody
     /// <inheritdoc cref="Boss.ViewDistance"/>
     public float ViewDistance { get; init; } = Framing.CloseDistance;
 
-    /// <summary>Height in the picture of the place between boss and player, from 0 to 1: less for tall ones.</summary>
+    /// <summary>
+    /// The height in the picture of the place between boss and player, from 0 to 1: less for tall bosses.
+    /// </summary>
     public float ViewMiddle { get; init; } = .38f;
 
-    /// <summary>Seconds for which it is still seen once it is beaten.</summary>
+    /// <summary>Seconds for which the boss is still seen once it is beaten.</summary>
     public float LieSeconds { get; init; } = 3;
 
-    /// <summary>Seconds for which the picture shows only that. 0 for a boss with a scene of its own.</summary>
+    /// <summary>
+    /// Seconds for which the picture shows only the beaten boss. 0 for a boss with a scene of its own.
+    /// </summary>
     public float Farewell { get; init; } = 3;
 
-    /// <summary>Seconds from its last blow until it comes down with a thud; 0 for whoever goes in another way.</summary>
+    /// <summary>Seconds from its last blow until it comes down with a thud; 0 for a boss that does not fall.</summary>
     public float Lands { get; init; }
 
-    /// <summary>How much of that thud is heard: 1 for the heaviest.</summary>
+    /// <summary>How loud that thud is: 1 for the heaviest boss.</summary>
     public float Weight { get; init; } = 1;
 
     private static HealthDeadEffectSetting Fall =>
@@ -64,9 +68,9 @@ public sealed class BossBody
 
     public void AddTo(GameObject boss)
     {
-        // Or it would lie over the face that it comes from.
+        // Otherwise the last word would lie over the boss's face.
         const float RoomOfLastWord = 2;
-        // From one end of the largest hall to the other: it leaves alone whoever is outside.
+        // From one end of the largest hall to the other. Players outside are left alone.
         const float Sight = 50;
         boss.Layer = WorldLayers.Enemies;
         boss.Add(

@@ -27,11 +27,11 @@ internal static class BossCourt
     private static readonly Color EggLight = Color.Hex(0xFFE2A0);
 
     /// <param name="id">What the boss is called in saves and reports.</param>
-    /// <param name="at">From the middle of the court.</param>
-    /// <param name="turn">Degrees about the vertical.</param>
+    /// <param name="at">Its place, seen from the middle of the court.</param>
+    /// <param name="turn">Its turn about the vertical, in degrees.</param>
     /// <param name="side">The side of the square that is the court, in world units.</param>
-    /// <param name="isRound">Without corners, where these would reach through a wall.</param>
-    /// <param name="company">Who comes with the boss.</param>
+    /// <param name="isRound">True for a court without corners, where these would reach through a wall.</param>
+    /// <param name="company">Enemies who come with the boss.</param>
     public static GameObject Zone(
         string id,
         EnemyTemplate boss,
@@ -50,7 +50,7 @@ internal static class BossCourt
                 .With(new ClipAhead { Clip = GameMusic.Bosses[id] }),
             new CombatZoneSave(),
             CampPrizes.Chest(isLarge: true),
-            new CombatZone(),
+            new CombatZone { RestoreDuration = new("boss_restore_duration", 5) },
             new CombatZoneAnalytics { AnalyticsId = id, HasBoss = true },
             NestEgg(id, at + new Vector3(6.2f, 0, 2)),
             TeaAtTheDoor(),
@@ -68,7 +68,7 @@ internal static class BossCourt
         };
 
     /// <summary>One of two fights for the same boss, which share their save and their prizes.</summary>
-    /// <param name="other">Only for players whom the publisher lets try it.</param>
+    /// <param name="other">The fight for players whom the publisher lets try it.</param>
     public static GameObject Either(GameObject usual, GameObject other)
     {
         usual.Active = other.Active = false;
@@ -112,16 +112,20 @@ internal static class BossCourt
                 },
             },
             new ConsolationTea { Tea = tea },
-            // Of testers, who come by cheat.
+            // For testers, who come by cheat.
             new GameObject("Way in", at: new(2, 0, 0)) { new BossTeleportPoint() },
         };
     }
 
-    /// <summary>What the boss has been sitting on: to be had once, and not before it is beaten.</summary>
+    /// <summary>
+    /// The egg on which the boss has been sitting. The player can take it once, and only when the boss is beaten.
+    /// </summary>
     private static GameObject NestEgg(string id, Vector3 at) =>
         new($"{id}_nest_egg", at: at) { CampEggs.Egg(), new CollectableSaveContainer() };
 
-    /// <summary>For floors with a Vault: what he was hatching is a way in. It belongs into his zone.</summary>
+    /// <summary>
+    /// For floors with a Vault: the egg that the boss was hatching is a way in. It belongs into his zone.
+    /// </summary>
     public static GameObject HatchedEgg(Vector3 at)
     {
         const float Radius = 1.9f;

@@ -9,18 +9,20 @@ using Torvik.Places;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What several bosses need.</summary>
+/// <summary>Parts that several bosses need.</summary>
 internal static class BossParts
 {
-    /// <summary>The second time, skills and gear strike so hard that a boss would fall before it has shown what it can do.</summary>
+    /// <summary>
+    /// In the second round, skills and gear strike so hard that a boss would fall before it has shown what it can do.
+    /// </summary>
     private const float HardHealth = 2;
 
     public static void SetNumbers(this EnemyTemplate boss, PoolData pool, int health, int damage) =>
         (boss.Pool, boss.Health, boss.Damage, boss.HardHealth) = (pool, health, damage, HardHealth);
 
-    /// <summary>Says what the boss has to say.</summary>
-    /// <param name="height">Of the bubble's foot, above the boss's.</param>
-    /// <param name="lines">Their keys.</param>
+    /// <summary>The speech bubble of the boss.</summary>
+    /// <param name="height">The height of the bubble's foot above the boss's.</param>
+    /// <param name="lines">The keys of its lines.</param>
     public static GameObject Voice(
         Transform boss,
         VoiceCharacter character,
@@ -42,10 +44,12 @@ internal static class BossParts
         return mouth;
     }
 
-    /// <summary>The last blow is worth a look.</summary>
+    /// <summary>Slows time down for a moment: the last blow is worth a look.</summary>
     public static void LetItSink() => TimeSlower.Play(target: .4f, interval: .02f, step: .3f, hold: .5f, lowest: .25f);
 
-    /// <summary>Something worse takes its place when half of the boss's health is gone.</summary>
+    /// <summary>
+    /// Allows the attack only while the boss has more than half of its health. Then a worse one takes its place.
+    /// </summary>
     public static T Early<T>(this T attack)
         where T : SpecialAttack
     {
@@ -53,7 +57,7 @@ internal static class BossParts
         return attack;
     }
 
-    /// <summary>Not before half of the boss's health is gone.</summary>
+    /// <summary>Allows the attack only once half of the boss's health is gone.</summary>
     public static T Late<T>(this T attack)
         where T : SpecialAttack
     {
@@ -62,7 +66,7 @@ internal static class BossParts
     }
 
     /// <summary>Something that glows, flies and hurts; what it still needs is its <see cref="EnemyShot"/>.</summary>
-    /// <param name="radius">Less than half a lane by the player's girth.</param>
+    /// <param name="radius">Half a lane minus the player's girth.</param>
     public static GameObject Shot(
         string name,
         Model model,
@@ -86,8 +90,8 @@ internal static class BossParts
         return Shot(name, body, radius);
     }
 
-    /// <param name="body">What is seen of it while it flies.</param>
-    /// <param name="radius">Less than half a lane by the player's girth.</param>
+    /// <param name="body">The part of the shot that is seen while it flies.</param>
+    /// <param name="radius">Half a lane minus the player's girth.</param>
     public static GameObject Shot(string name, GameObject body, float radius) =>
         new(name, layer: WorldLayers.Detectors)
         {

@@ -4,7 +4,8 @@ using Torvik.Content.Sounds;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Hides a boss who goes home because his opponents have fled, and again when he is back. It is large enough for all of them.
+/// Smoke that hides a boss who goes home because his opponents have fled, and again when he is back. It is large enough
+/// for each boss.
 /// </summary>
 [Content]
 public static class BossSmoke
@@ -15,7 +16,7 @@ public static class BossSmoke
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Cloud);
 
-    /// <summary>Whoever comes with the boss comes in the same moment.</summary>
+    /// <summary>Companions of a boss come in the same moment as he does.</summary>
     public static OskelSoundAsset Puff => Assets.Asset<OskelSoundAsset>(sound => sound.Use(1, Puffs));
 
     public static GameObject Cloud() =>

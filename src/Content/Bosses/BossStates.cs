@@ -7,6 +7,6 @@ internal static class BossStates
 {
     public static AnimState Once(Clip clip) => new(clip) { { When.End, "Move", .15f } };
 
-    /// <summary>For as long as the attack lasts.</summary>
+    /// <summary>A state that lasts as long as the attack.</summary>
     public static AnimState UntilPeace(Clip clip) => new(clip) { { !EnemyParameters.Attacking, "Move", .15f } };
 }

@@ -1,18 +1,23 @@
 using Torvik.Cameras;
+using Torvik.Ui;
 
 namespace Torvik.Content.Cameras;
 
 /// <summary>A camera near something that is about to happen, so that nobody misses it.</summary>
 public static class CloseUp
 {
-    /// <param name="from">Where it hangs, and with <paramref name="to"/> what it looks at, seen from the object.</param>
-    /// <param name="width">The width of what is seen in a window of any shape, by its height.</param>
+    /// <param name="from">
+    /// The place of the camera. With <paramref name="to"/>, at which it looks, it is seen from the object.
+    /// </param>
+    /// <param name="width">The least width of the picture in a window of any shape, as a part of its height.</param>
+    /// <param name="state">The mode of the screen while it is shown; with null the screen doesn't change.</param>
     public static GameObject Make(
         Vector3 from,
         Vector3 to,
         out GreatMoment moment,
         float seconds = 2.2f,
-        float width = 1
+        float width = 1,
+        UiAnimState? state = null
     )
     {
         var eye = new GameObject("Close-up", at: from)
@@ -30,7 +35,12 @@ public static class CloseUp
                 FovCurve = new Curve { { 0, 33 }, { 1, 28 } },
                 AnimationDuration = seconds,
             },
-            (moment = new GreatMoment { Camera = camera, Duration = seconds }),
+            new GreatMoment
+            {
+                Camera = camera,
+                Duration = seconds,
+                State = state,
+            }.As(out moment),
         };
         eye.Transform.LocalRotation = Angles.Look(to - from);
         return eye;

@@ -9,19 +9,25 @@ namespace Torvik.Content.Cameras;
 [Content]
 public static class GameplayCameras
 {
-    /// <summary>What is shown before the dark hangs nearer to the eye.</summary>
+    /// <summary>
+    /// World units from the eye to the dark. Things that are shown in front of the dark hang nearer to the eye.
+    /// </summary>
     private const float DarkDistance = 8;
 
-    /// <summary>Covers the widest window.</summary>
+    /// <summary>The size of the dark, which covers the widest window.</summary>
     private const float DarkSize = 19;
 
     private const float SmallDistance = 60;
 
-    /// <summary>From far above, a floor shows more of them than a weak machine can draw. Those beyond lie in the fog.</summary>
+    /// <summary>
+    /// From far above, a floor shows more rocks than a weak machine can draw. The rocks beyond this distance lie in the
+    /// fog.
+    /// </summary>
     private const float RockDistance = 130;
 
     /// <summary>
-    /// By quality. It looks down so steeply that only the halls of doors show anything so far away: the mountains behind them.
+    /// How far the eye sees, by quality. It looks down so steeply that only the halls of doors show anything so far
+    /// away: the mountains behind them.
     /// </summary>
     private static readonly float[] ViewDistances = [100, 110, 120];
 
@@ -67,7 +73,7 @@ public static class GameplayCameras
         };
 
     /// <summary>Keeps the player in the picture.</summary>
-    /// <param name="anchor">Stands where he stands.</param>
+    /// <param name="anchor">The object that stands where the player stands.</param>
     /// <param name="across">The player's place in the picture, from 0 at its left edge to 1 at its right one.</param>
     public static GameObject PlayerCamera(
         string name,
@@ -94,7 +100,9 @@ public static class GameplayCameras
             new PlayerViewDistance(),
         };
 
-    /// <summary>Lower than the usual one, and above the letters that are shown meanwhile.</summary>
+    /// <summary>
+    /// The camera for the player's death: lower than the usual one, and above the letters that are shown meanwhile.
+    /// </summary>
     private static GameObject Death()
     {
         var eye = new GameObject("Death camera");
@@ -117,7 +125,7 @@ public static class GameplayCameras
         return eye;
     }
 
-    /// <summary>They stand where the player stands, and take left and right from the picture.</summary>
+    /// <summary>The ears stand where the player stands, and take left and right from the picture.</summary>
     public static GameObject Ears(GameObject eye) =>
         new("Ears")
         {

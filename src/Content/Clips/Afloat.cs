@@ -1,6 +1,6 @@
 namespace Torvik.Content.Clips;
 
-/// <summary>Rises and sinks and rocks a little, as what swims does.</summary>
+/// <summary>Rises, sinks and rocks a little, as swimming things do.</summary>
 public sealed class Afloat : Component
 {
     private const float Rise = .16f;

@@ -1,6 +1,8 @@
 namespace Torvik.Content.Clips;
 
-/// <summary>What only the player does. As with <see cref="HumanClips"/>, each use adds its own events at the moments named here.</summary>
+/// <summary>
+/// What only the player does. As with <see cref="HumanClips"/>, each use adds its own events at the moments named here.
+/// </summary>
 public static class DiggerClips
 {
     public const float MineHits = .36f;
@@ -223,7 +225,7 @@ public static class DiggerClips
         pose[J.ArmR] = new(-26, 0, -18);
         pose[J.ForeR] = new(-112 - breath * 2, 0, 0);
         pose[J.HandR] = new(-8 - breath * 3, 0, 0);
-        // Its head stands across and away from the helmet, so that the player sees it from before and behind.
+        // Its head stands across and away from the helmet, so that the player sees it from in front and from behind.
         pose[J.Tool] = new(-4, -43, 24);
         pose[J.LegR] = new(-2, 0, -9);
     }

@@ -1,6 +1,6 @@
 namespace Torvik.Content.Clips;
 
-/// <summary>Is carried down a river, and begins again at its source.</summary>
+/// <summary>Carries its object down a river, and begins again at its source.</summary>
 public sealed class Drifting : Component
 {
     private const float Speed = 2.2f;
@@ -11,7 +11,7 @@ public sealed class Drifting : Component
     /// <summary>Points at even distances, downstream.</summary>
     public required IReadOnlyList<Vector2> Way { get; init; }
 
-    /// <summary>Where on its way it begins, from 0 to 1.</summary>
+    /// <summary>The place on its way where it begins, from 0 to 1.</summary>
     public required float Start { get; init; }
 
     private float _at;

@@ -1,7 +1,8 @@
 namespace Torvik.Content.Clips;
 
 /// <summary>
-/// Movement shared by everybody on two legs. The clips raise no events: each use adds its own, at the moments named here.
+/// Movement shared by everybody on two legs. The clips raise no events: each use adds its own, at the moments named
+/// here.
 /// <code>HumanClips.Shoot.On(HumanClips.ShootFires, nameof(PlayerAttack.Hit))</code>
 /// </summary>
 public static class HumanClips
@@ -156,7 +157,7 @@ public static class HumanClips
     /// <summary>One arm high above the head, the body going along.</summary>
     public static readonly Clip Wave = new("Wave", 1.1f, (pose, phase) => Greet(pose, phase, false));
 
-    /// <summary>With both arms, from afar.</summary>
+    /// <summary>Waves with both arms, to somebody far away.</summary>
     public static readonly Clip WaveBoth = new("WaveBoth", .9f, (pose, phase) => Greet(pose, phase, true));
 
     public static readonly Clip Talk = new("Talk", 2.4f, Chat);

@@ -23,6 +23,6 @@ internal sealed class Spiral(float start, float apart, float from)
 internal readonly record struct Stop(Vector2 Place, Vector2 Way)
 {
     /// <summary>A place near it.</summary>
-    /// <param name="right">World units to the right of whoever walks the way.</param>
+    /// <param name="right">World units to the right of somebody who walks the way.</param>
     public Vector2 Near(float right, float ahead) => Place + Way * ahead + new Vector2(Way.Y, -Way.X) * right;
 }

@@ -2,7 +2,10 @@ using Key = (Engine.J Joint, float X, float Y, float Z);
 
 namespace Torvik.Content.Clips;
 
-/// <summary>Between two movements: where most blows begin and end, as keys or as the clips of somebody of his own.</summary>
+/// <summary>
+/// The stance between two movements, in which most blows begin and end: as keys, or as the clip of a figure that stands
+/// in its own way.
+/// </summary>
 internal static class Stance
 {
     /// <summary>The first moment of <see cref="HumanClips.Idle"/>.</summary>
@@ -23,7 +26,7 @@ internal static class Stance
         .. Feet,
     ];
 
-    /// <summary>Both feet under the body.</summary>
+    /// <summary>The keys of a stance with both feet under the body.</summary>
     public static Key[] Feet =>
         [
             (J.LegR, -2, 0, -6),
@@ -34,7 +37,9 @@ internal static class Stance
             (J.FootL, 0, 0, 0),
         ];
 
-    /// <summary>Turns the feet against their legs, so that the soles stay level; up to when somebody falls over.</summary>
+    /// <summary>
+    /// Turns the feet against their legs, so that the soles stay level; up to when somebody falls over.
+    /// </summary>
     public static Clip LevelSoles(this Clip clip, float until = float.MaxValue)
     {
         const float Step = .06f;

@@ -12,7 +12,10 @@ public static class WeaponClips
     public const float SmashHits = .5f;
     public const float SmashEnds = .6f;
 
-    /// <summary>Until then the weapon stays at what it hits, as that is felt a frame or two later.</summary>
+    /// <summary>
+    /// The moment at which the weapon leaves what it has hit. Players feel the hit a frame or two later than it
+    /// happens.
+    /// </summary>
     private const float SwatLeaves = .34f;
 
     private const float SwatSeconds = .6f;
@@ -68,7 +71,7 @@ public static class WeaponClips
         (J.ForeL, -50, 0, 0),
     ];
 
-    /// <summary>From behind the right shoulder flat across: a shovel, a pan.</summary>
+    /// <summary>A blow from behind the right shoulder, flat across: with a shovel or a pan.</summary>
     public static readonly Clip Swat = new Clip("Swat", SwatSeconds)
         .K(0, E.IO, FromRight)
         .K(.18f, E.Out, (J.Hips, -3, -16, 0), (J.Chest, -9, -26, 3), (J.Head, 8, 34, 0), (J.Pos, 0, .03f, -.08f))
@@ -97,7 +100,9 @@ public static class WeaponClips
         .K(.44f, E.IO, (J.ArmR, -80, -54, -34), (J.HandR, 0, 0, -16))
         .K(SwatSeconds, E.IO, FromLeft);
 
-    /// <summary>Heaved up with both arms, a moment on tiptoe, and down with everything: for what is too heavy.</summary>
+    /// <summary>
+    /// Heaved up with both arms, a moment on tiptoe, and down with everything: for weapons that are too heavy.
+    /// </summary>
     public static readonly Clip Smash = new Clip("Smash", SmashSeconds)
         .K(0, E.IO, WithBothArms)
         .K(.12f, E.IO, (J.Chest, 20, 0, 0), (J.Head, -12, 0, 0), (J.Pos, 0, -.07f, 0), (J.Squash, -.06f, 0, 0))

@@ -1,6 +1,6 @@
 namespace Torvik.Content.Combat;
 
-/// <summary>What is seen of a hit that was warded off.</summary>
+/// <summary>What players see of a hit that was warded off.</summary>
 [Content]
 public static class BlockEffects
 {

@@ -1,6 +1,6 @@
 namespace Torvik.Content.Combat;
 
-/// <summary>What flies about where something has hit.</summary>
+/// <summary>Particles that fly about where something has hit.</summary>
 internal static class Bursts
 {
     public static ParticleSystem Steam(float radius) =>
@@ -20,7 +20,7 @@ internal static class Bursts
             MaxCount = 40,
         };
 
-    /// <summary>Jumps up and falls: drops, splinters, sparks.</summary>
+    /// <summary>Drops, splinters or sparks that jump up and fall.</summary>
     public static ParticleSystem Splash(Color color, Color other, int count, float speed, ParticleLook look) =>
         new()
         {
@@ -40,7 +40,7 @@ internal static class Bursts
             MaxCount = count * 2,
         };
 
-    /// <summary>Pieces of whatever was struck, at once.</summary>
+    /// <summary>Pieces of the thing that was struck, all at once.</summary>
     public static ParticleSystem Chips(
         int count,
         ParticleShape shape,
@@ -97,7 +97,7 @@ internal static class Bursts
             MaxCount = count * 2,
         };
 
-    /// <summary>Dust along the floor, as far as a radius.</summary>
+    /// <summary>Dust along the floor, as far as that radius.</summary>
     public static ParticleSystem Dust(float radius, int count) =>
         new()
         {

@@ -3,10 +3,10 @@ using Torvik.Statistics;
 
 namespace Torvik.Content.Combat;
 
-/// <summary>Fills assets of what holds a digger's boots.</summary>
+/// <summary>Fills the assets of effects that hold a digger's boots.</summary>
 internal static class Slowing
 {
-    /// <param name="part">Of the usual speed, that is lost.</param>
+    /// <param name="part">The part of the usual speed that is lost.</param>
     public static void SlowBy(this BuffInfo buff, string id, float part) =>
         (buff.Id, buff.StatId, buff.Type, buff.Value) = (id, StatsNames.Speed, BuffInfo.ValueType.Percentage, -part);
 

@@ -6,13 +6,13 @@ using Torvik.Content.Town;
 namespace Torvik.Content.Commentary;
 
 /// <summary>
-/// What the digger has to say about it all, and how seldom. What happens at every blow has a long silence, so that
-/// nobody ever waits for him to stop.
+/// What the digger has to say about it all, and how seldom. Remarks on things that happen at every blow are followed by
+/// a long silence, so that nobody ever waits for him to stop.
 /// </summary>
 [Content]
 public static class Remarks
 {
-    /// <summary>The smaller, the more important.</summary>
+    /// <summary>Priorities: the smaller the number, the more important the remark.</summary>
     private const byte OnceInALifePriority = 40;
     private const byte UsualPriority = 60;
 

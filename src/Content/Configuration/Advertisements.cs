@@ -81,14 +81,14 @@ public static class Advertisements
 
     public static RewardedAdConfig Boost => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "boost");
 
-    /// <summary>For whoever has no coins for it.</summary>
+    /// <summary>A bridge for players who have no coins for it.</summary>
     public static RewardedAdConfig BuildBridge =>
         Assets.Asset<RewardedAdConfig>(static film => film.Placement = "build_bridge");
 
     public static RewardedAdConfig SummonElevator =>
         Assets.Asset<RewardedAdConfig>(static film => film.Placement = "summon_elevator");
 
-    /// <summary>A level for whoever can't pay it.</summary>
+    /// <summary>A level for players who can't pay it.</summary>
     public static RewardedAdConfig PickaxeLevel =>
         Assets.Asset<RewardedAdConfig>(static film => SetLevel(film, AdsAnalytics.VideoAdEnum.Upgrade1));
 
@@ -104,7 +104,9 @@ public static class Advertisements
     private static TimedCondition NextLevel =>
         Assets.Asset<TimedCondition>(static wait => (wait.Id, wait.Seconds) = ("level_for_film", 20 * 3600));
 
-    /// <summary>For a publisher who must do without: what films would bring then comes by itself.</summary>
+    /// <summary>
+    /// True for a publisher who must do without films: the things that films would bring then come by themselves.
+    /// </summary>
     private static ConditionGroup FilmsAreOff =>
         Assets.Asset<ConditionGroup>(static group => group.Conditions = [new ToggledCondition(FilmSwitch)]);
 

@@ -8,7 +8,7 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.DevTools;
 
-/// <summary>The testers' window of cheats, and the lock before it.</summary>
+/// <summary>The testers' window of cheats, and the lock in front of it.</summary>
 [Content]
 public static class DebugTools
 {
@@ -43,7 +43,7 @@ public static class DebugTools
         };
         var hider = new DebugHider { DebugObjects = [tools, prompt] };
         shut.Need<Button>().Clicked.Add(locker.Lock);
-        // Or the next four fingers would hide what nobody sees any more.
+        // Otherwise the next tap with four fingers would hide tools that nobody sees any more.
         shut.Need<Button>().Clicked.Add(hider.Toggle);
         return Canvas("Debug", CanvasLevels.Debug, Narrowest)[Box().With<SafeArea>()[tools, window]]
             .With(locker)

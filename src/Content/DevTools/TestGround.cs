@@ -15,8 +15,8 @@ using Velmora.SceneRestore;
 namespace Torvik.Content.DevTools;
 
 /// <summary>
-/// Maps on which anybody can be called to a fight, and one to push things about: <c>--scene "Test Ground"</c>, or from the
-/// debug window.
+/// Maps on which anybody can be called to a fight, and one to push things about: <c>--scene "Test Ground"</c>, or from
+/// the debug window.
 /// </summary>
 [Content]
 public static class TestGround
@@ -106,7 +106,7 @@ public static class TestGround
         return player;
     }
 
-    /// <summary>Whoever comes there is well again, for a coin.</summary>
+    /// <summary>A place where players are healed for a coin.</summary>
     private static GameObject FirstAid()
     {
         var trigger = new UiTrigger();

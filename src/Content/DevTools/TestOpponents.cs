@@ -4,7 +4,7 @@ using Torvik.DevTools.Testing;
 
 namespace Torvik.Content.DevTools;
 
-/// <summary>Whom the testing scenes can call, by the floor where the player meets them first.</summary>
+/// <summary>The opponents whom the testing scenes can call, by the floor where the player meets them first.</summary>
 [Content]
 public static class TestOpponents
 {

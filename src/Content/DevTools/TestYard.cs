@@ -9,8 +9,8 @@ using Velmora.SceneRestore;
 namespace Torvik.Content.DevTools;
 
 /// <summary>
-/// Bodies to push about on the test ground: crates to drag, one that hangs until it is torn off, a ball that comes back, and
-/// something that throws.
+/// Bodies to push about on the test ground: crates to drag, one that hangs until it is torn off, a ball that comes
+/// back, and something that throws.
 /// </summary>
 [Content]
 public static class TestYard
@@ -59,7 +59,9 @@ public static class TestYard
         return yard;
     }
 
-    /// <summary>Whoever comes near burns himself once, and hears it. The key H puts it out and heats it anew.</summary>
+    /// <summary>
+    /// A hot stove. A player who comes near burns himself once, and hears it. The key H puts it out and heats it anew.
+    /// </summary>
     private static GameObject Stove() =>
         new("Stove", at: new(-8, 0, 0))
         {
@@ -86,7 +88,7 @@ public static class TestYard
             new RigidbodyRestorable(),
         };
 
-    /// <summary>The space bar kicks it; what is too much tears the hinge.</summary>
+    /// <summary>A crate that hangs. The space bar kicks it; too much force tears the hinge.</summary>
     private static GameObject Hanging()
     {
         var crate = Crate("Hanging crate", Hook - new Vector3(0, 2, 0));

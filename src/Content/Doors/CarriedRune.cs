@@ -7,7 +7,9 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Doors;
 
-/// <summary>The rune of a door that is still shut: in the digger's hand, and under his health, beside the frenzy.</summary>
+/// <summary>
+/// The rune of a door that is still shut: in the digger's hand, and under his health, beside the frenzy.
+/// </summary>
 [Content]
 public static class CarriedRune
 {
@@ -65,7 +67,8 @@ public static class CarriedRune
     }
 
     /// <summary>
-    /// Whoever is taken out of the scene as he drinks stops drinking, too. In a match nobody carries a rune.
+    /// Looks among inactive objects, too: a player who is taken out of the scene as he drinks stops drinking. In a
+    /// match nobody carries a rune.
     /// </summary>
     private static void FreeHand(Animator player, bool isFree) =>
         player.GetInChildren<RuneHandAnchor>(inactive: true)?.FreeHand(isFree);

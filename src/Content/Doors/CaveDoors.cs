@@ -11,8 +11,8 @@ using Torvik.Travel;
 namespace Torvik.Content.Doors;
 
 /// <summary>
-/// The doors of the floors. Their front is their own z: from there the player comes, sees what glows behind the door, and
-/// walks in.
+/// The doors of the floors. Their front is their own z: from there the player comes, sees what glows behind the door,
+/// and walks in.
 /// </summary>
 public static class CaveDoors
 {
@@ -21,10 +21,10 @@ public static class CaveDoors
     /// <summary>Degrees: the eye of the game looks at the halls from low down.</summary>
     private const float SignLean = 17;
 
-    /// <summary>On a leaf.</summary>
+    /// <summary>The place of the seal on a leaf.</summary>
     private static readonly Vector3 SealPlace = WorldScale.ToObject(new(.47f, 1.55f, .1f));
 
-    /// <param name="isOpenFromStart">Nobody has to earn this one.</param>
+    /// <param name="isOpenFromStart">True for a door that nobody has to earn.</param>
     public static GameObject Door(CaveLoadSettings cave, bool isOpenFromStart = false)
     {
         var face = DoorFaces.All[cave.CaveLevel - 1];
@@ -50,7 +50,7 @@ public static class CaveDoors
             Rune(cave.ThemeColor, DoorFaces.LockPlace, size: 1.8f),
             DoorSigns.Shut(cave, SignLean),
         };
-        // Behind the barrier, or a shut door would let in whoever leans on it.
+        // Behind the barrier. Otherwise a shut door would let in players who lean on it.
         var way = new GameObject("Way in", at: new(0, 1, -.85f))
         {
             new BoxCollider { Size = new(3, 3, 1.8f), IsTrigger = true },
@@ -111,7 +111,7 @@ public static class CaveDoors
             },
         };
 
-    /// <summary>Set aslant, so that players who run against it slide into the door.</summary>
+    /// <summary>A post that stands aslant, so that players who run against it slide into the door.</summary>
     private static GameObject Post(int side) =>
         new("Post", at: new(side * 3.05f, 2.5f, .2f), turn: new(0, side * -48, 0))
         {

@@ -8,14 +8,15 @@ using Torvik.Content.Sounds;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Places;
 using Torvik.Town;
+using Torvik.Travel;
 
 namespace Torvik.Content.Doors;
 
-/// <summary>What opens the next floor, on its place in the cave.</summary>
+/// <summary>The runes that open the next floor, each in its place in the cave.</summary>
 public static class CaveRunes
 {
     /// <summary>A stone that sings. It opens the next floor to the player who reaches it.</summary>
-    /// <param name="chunk">Behind which it waits.</param>
+    /// <param name="chunk">The chunk behind which it waits.</param>
     public static GameObject Rune(CaveLoadSettings cave, int chunk = 7) =>
         new($"Rune {cave.Id}")
         {
@@ -48,7 +49,7 @@ public static class CaveRunes
                 Shaft = shaft,
                 Glory = glory,
                 Moment = moment,
-                OnTaken = { () => song.PlaySound() },
+                OnTaken = { () => song.PlaySound(), static () => BackToTownArrowHintInBonusCave.Instance?.Show() },
                 OnCame = { () => coming.PlaySound() },
                 OnFree = { () => goal.Order = GuideOrder.Won },
             },

@@ -6,7 +6,9 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Doors;
 
-/// <summary>The names over the doors. Their boards lean back, straight towards the eye of the game, which looks down at them.</summary>
+/// <summary>
+/// The names over the doors. Their boards lean back, straight towards the eye of the game, which looks down at them.
+/// </summary>
 public static class DoorSigns
 {
     /// <summary>World units of a canvas unit.</summary>
@@ -32,7 +34,7 @@ public static class DoorSigns
     public static GameObject Open(CaveLoadSettings cave, float lean) =>
         Written(lean, NameLabel(cave.LocalizationId, Name).Fill());
 
-    /// <summary>Any other place.</summary>
+    /// <summary>The sign of any other place.</summary>
     /// <param name="key">The key of its name.</param>
     public static GameObject Open(string key) => Written(UsualLean, NameLabel(key, Name).Fill());
 

@@ -8,7 +8,9 @@ public static class MapGround
 {
     private static readonly Color Shine = Color.Hex(0x4FC4FF);
 
-    /// <summary>The ground around a waypoint, which shines on the map when the player can travel there by a tap on it.</summary>
+    /// <summary>
+    /// The ground around a waypoint, which shines on the map when the player can travel there by a tap on it.
+    /// </summary>
     /// <param name="point">Null for a way in that is open to everybody.</param>
     public static GameObject Around(WayPointTransform waypoint, WayPointUnlock? point = null)
     {

@@ -29,7 +29,7 @@ public static class OpenFloorNotice
         {
             new Canvas { Order = Order, TakesPointer = false },
             new FloorNotice { Panel = panel, Place = place.Need<Label>() },
-            // Whoever leaps home at once comes to a party, and to the mayor's words.
+            // The notice ends with a scene: a player who leaps home at once comes to a party, and to the mayor's words.
             new UiAnimStateListener { ShowStates = [ScreenStates.Cutscene], OnStateEntered = { panel.Hide } },
         }.PassesOverPlay()[banner];
     }

@@ -19,10 +19,10 @@ public static class Portals
 
     internal static readonly Color Light = Color.Hex(0x8FE8FF);
 
-    /// <summary>Of those that don't lead home.</summary>
+    /// <summary>The colour of portals that don't lead home.</summary>
     private static readonly Color Violet = Color.Hex(0xC48CFF);
 
-    /// <summary>The way back to town, for whoever stands still in it. Its front is its own z.</summary>
+    /// <summary>The way back to town, for players who stand still in it. Its front is its own z.</summary>
     public static GameObject WayHome() =>
         new("Way home")
         {
@@ -35,7 +35,7 @@ public static class Portals
             {
                 RestartOnSelected = true,
                 WaitsForCards = true,
-                // Some stand at the edge of a boss's court, where the player catches his breath.
+                // Some portals stand at the edge of a boss's court, where the player catches his breath.
                 RestsDuring = Unrest.Fight,
                 OnSelected = { static () => TeleportTrigger.Instance?.StartTeleport() },
             },
@@ -43,7 +43,7 @@ public static class Portals
             Guide.WayOut,
         };
 
-    /// <summary>To a place without any other way, and back. It has no stones: it came by itself.</summary>
+    /// <summary>A portal to a place without any other way, and back. It has no stones: it came by itself.</summary>
     public static GameObject ThereAndBack(Transform there)
     {
         var portal = new Portal
@@ -73,7 +73,7 @@ public static class Portals
         return place;
     }
 
-    /// <summary>Opens over whoever is carried off from where there is no door.</summary>
+    /// <summary>A portal that opens over a player who is carried off from a place without a door.</summary>
     [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject OverPlayer()
@@ -90,8 +90,8 @@ public static class Portals
         };
     }
 
-    /// <summary>Whoever runs into a portal comes to a stand in it, and doesn't run out at its back.</summary>
-    /// <param name="side">Where the back is, along z.</param>
+    /// <summary>Stops players who run into a portal, so that they don't run out at its back.</summary>
+    /// <param name="side">The direction of the back along z: 1 or -1.</param>
     public static BoxCollider Back(int side) => new() { Centre = new(0, 1.5f, side * 1.1f), Size = new(3.2f, 3, .6f) };
 
     /// <summary>The town, small and bright in the dark.</summary>
@@ -121,7 +121,7 @@ public static class Portals
         };
     }
 
-    /// <summary>The light of a portal that lets one see through.</summary>
+    /// <summary>The light of a portal through which players can see.</summary>
     private static GameObject Veil()
     {
         const float Density = .22f;

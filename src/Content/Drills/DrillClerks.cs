@@ -9,18 +9,18 @@ using Velmora.Levels.LevelChunks;
 namespace Torvik.Content.Drills;
 
 /// <summary>
-/// Clerks who are paid to be hit. Whoever falls stays down until all have, which opens the chunk's finish; then they get up
-/// and go to lunch.
+/// Clerks who are paid to be hit. Those who have fallen stay down until all have, which opens the chunk's finish; then
+/// they get up and go to lunch.
 /// </summary>
 public sealed class DrillClerks : Component
 {
     private const int BlowsToFall = 4;
 
-    /// <summary>From the last one's fall.</summary>
+    /// <summary>Seconds from the last one's fall.</summary>
     private const float SecondsToRise = 2.5f;
     private const float SecondsToLunch = 3.4f;
 
-    /// <summary>Of the player's full health that a poke takes.</summary>
+    /// <summary>The part of the player's full health that a poke takes.</summary>
     private const float PokePart = .06f;
 
     private readonly HashSet<IHealth> _fallen = [];
@@ -28,10 +28,12 @@ public sealed class DrillClerks : Component
 
     public required LevelChunk Chunk { get; init; }
 
-    /// <summary>All of them are below it.</summary>
+    /// <summary>The parent of all clerks.</summary>
     public required GameObject Crowd { get; init; }
 
-    /// <summary>The clerks' health follows this upgrade, so that they take the same number of blows from everybody.</summary>
+    /// <summary>
+    /// The clerks' health follows this upgrade, so that they take the same number of blows from everybody.
+    /// </summary>
     public required AbstractUpgradeNode Strength { get; init; }
 
     protected override void OnStart()
@@ -44,7 +46,7 @@ public sealed class DrillClerks : Component
             itsHealth.Setup(health, health);
             itsHealth.Died += Count;
             _all.Add(itsHealth, clerk);
-            // Nobody looks for the way on while one of them stands, nor for the way home with a full backpack.
+            // While a clerk stands, the guide points to him: not to the way on, and not home with a full backpack.
             clerk.GameObject.Add(new Goal { Order = GuideOrder.Won, IsDue = () => !_fallen.Contains(itsHealth) });
             if (PlayerFacade.Instance is { } player)
                 clerk.Damage = Math.Max(1, (int)(player.Health.MaxValue * PokePart));
@@ -80,7 +82,7 @@ public sealed class DrillClerks : Component
             _all[health].GetUp();
     }
 
-    /// <summary>Whoever goes to lunch has been hit enough, and nobody turns back for him.</summary>
+    /// <summary>Sends the clerks to lunch. They have been hit enough, and nobody turns back for them.</summary>
     private void Leave()
     {
         Rise();

@@ -20,12 +20,12 @@ using Velmora.Levels.LevelChunks;
 namespace Torvik.Content.Drills;
 
 /// <summary>
-/// Builds a level of Ambrose's course: a row of halls, each behind a chasm. Slingshots send players across. Where there are no
-/// clerks, things come out of the floor and the walls.
+/// Builds a level of Ambrose's course: a row of halls, each behind a chasm. Slingshots send players across. Where there
+/// are no clerks, things come out of the floor and the walls.
 /// </summary>
 internal sealed class DrillCourse
 {
-    /// <summary>From one chunk to the next.</summary>
+    /// <summary>World units from one chunk to the next.</summary>
     private const float Length = 46;
     private const float HallMiddle = 25;
     private const float HallDepth = 26;
@@ -33,15 +33,16 @@ internal sealed class DrillCourse
     private const float Finish = 40;
 
     /// <summary>
-    /// Nobody walks between these: the ground sinks a little before the chasm, and whoever runs on stops in the slingshot's ring.
+    /// Nobody walks between these: the ground sinks a little in front of the chasm, and players who run on stop in the
+    /// slingshot's ring.
     /// </summary>
     private const float Brink = 1.9f;
     private const float FarBrink = 13.2f;
 
-    /// <summary>From the middle of a pad to its slingshot.</summary>
+    /// <summary>World units from the middle of a pad to its slingshot.</summary>
     private const float Sling = 1.6f;
 
-    /// <summary>Nobody sees it from the town, nor the town from here.</summary>
+    /// <summary>The course lies so far away that it isn't seen from the town, nor the town from here.</summary>
     private static readonly Vector3 Place = new(-600, 0, 0);
 
     private readonly CaveBuilder _cave;
@@ -112,7 +113,7 @@ internal sealed class DrillCourse
             AddTraps(z + HallMiddle);
     }
 
-    /// <summary>They are at home where they stand, which the course's own place doesn't change.</summary>
+    /// <summary>The clerks are at home where they stand, and the course's own place doesn't change that.</summary>
     private void AddClerks(LevelChunk chunk, float z, int count)
     {
         var crowd = new GameObject("Crowd");
@@ -170,7 +171,7 @@ internal sealed class DrillCourse
     {
         const float Home = 5;
 
-        // Whoever has run past the last clerks would take it for the finish, and go home with nothing.
+        // A player who has run past the last clerks would take the portal for the finish, and go home with nothing.
         var portal = _cave.Home(0, z + Home);
         portal.Active = false;
         _cave.Root.Add(Celebrations.Confetti(new(0, 3, z - 5), out var confetti));
@@ -181,7 +182,7 @@ internal sealed class DrillCourse
             portal.Active = true;
             confetti.Play();
         };
-        // Whoever runs on stops in it.
+        // Players who run on stop in the portal.
         Bar(z + Home + 1.5f, z + Home + 4);
         _cave.Heap(-5, z + 2, .65f, MineProps.Barrel, MineProps.Crate, MineProps.Barrel);
         _cave.Heap(5, z + 2, .65f, MineProps.Crate, MineProps.Barrel);
@@ -196,7 +197,7 @@ internal sealed class DrillCourse
         _cave.Light(x, 2.4f, z, Paints.Flame, 8, 15, flicker: .2f);
     }
 
-    /// <summary>It stands wherever somebody is to be sent off.</summary>
+    /// <summary>The slingshot. It stands wherever somebody is to be sent off.</summary>
     private static GameObject Machine()
     {
         var landing = new GameObject("Landing", at: DrillRival.Landing);
@@ -211,7 +212,7 @@ internal sealed class DrillCourse
             }
         );
         machine.Need<Slingshot>().OnReleased.Add(static () => FireDrill.Instance?.StartClock());
-        // Whoever runs up to the chasm has the ring behind himself.
+        // A player who runs up to the chasm has the ring behind him: a sign shows it.
         machine
             .GetInChildren<UiTrigger>()!
             .GameObject.WithSign("down", height: 1.6f, IsUnknown)

@@ -12,7 +12,8 @@ using Velmora.Levels;
 namespace Torvik.Content.Drills;
 
 /// <summary>
-/// Behind Ambrose's tower stands a cake with too many candles: the way to his course, for whoever has seen the first floor.
+/// Behind Ambrose's tower stands a cake with too many candles: the way to his course, for players who have seen the
+/// first floor.
 /// </summary>
 [Content]
 public static class DrillGround

@@ -21,7 +21,7 @@ public static class DrillLevels
 
     public static LevelConfig Bonfire => Level("drill_bonfire", BonfireScene, 5, 0, 6, 7);
 
-    /// <summary>Of each level the first time. Nothing here makes anybody stronger.</summary>
+    /// <summary>The prizes of the levels, for the first time only. Nothing here makes anybody stronger.</summary>
     public static IReadOnlyList<OfferItem> MakePrizes() =>
         [
             new CurrencyItem(Currencies.Tea, 2),
@@ -29,7 +29,7 @@ public static class DrillLevels
             new CurrencyItem(Currencies.Gems, 30),
         ];
 
-    /// <param name="clerks">In each chunk; without any it is one to run through.</param>
+    /// <param name="clerks">The number of clerks in each chunk; without any it is a level to run through.</param>
     private static LevelConfig Level(string id, string scene, params ReadOnlySpan<int> clerks)
     {
         var chunks = new List<LevelChunkSettings>();

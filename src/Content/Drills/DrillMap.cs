@@ -9,10 +9,10 @@ public static class DrillMap
     private const int MarkLayer = 20;
     private const float Spread = 118;
 
-    /// <summary>Seen by nobody but its own camera.</summary>
+    /// <summary>A place that nobody but its own camera sees.</summary>
     private static readonly Vector3 Place = new(-300, 0, -300);
 
-    /// <summary>Here a unit is a metre.</summary>
+    /// <summary>The scale at which a unit is a metre.</summary>
     private static readonly Vector3 Metre = new(1 / WorldScale.UnitsPerMetre);
 
     private static readonly SceneLook Daylight = SceneLook.Town with
@@ -29,7 +29,7 @@ public static class DrillMap
         Number("four", "M58 84 L58 20 L28 62 L74 62"),
     ];
 
-    /// <param name="picture">Where the cake is drawn.</param>
+    /// <param name="picture">The texture on which the cake is drawn.</param>
     public static GameObject Build(
         RenderTexture picture,
         out Camera eye,
@@ -87,7 +87,7 @@ public static class DrillMap
     {
         const float Size = .62f;
 
-        // As far as the eye looks down.
+        // The plaques lean as far as the camera looks down.
         var lean = new Vector3(24, 0, 0);
         var plaque = new MeshRenderer { Model = BirthdayCake.Plaque };
         var number = new SpriteRenderer { Size = Size * .7f };

@@ -23,7 +23,7 @@ public static class DrillRivals
 
     public static PoolData LevelBadges => Assets.Asset<PoolData>(pool => pool.Reference = LevelBadge);
 
-    /// <summary>It says so, or it would count something.</summary>
+    /// <summary>Says that its number is a level. Otherwise it would seem to count something.</summary>
     public static GameObject LevelBadge()
     {
         var badge = HealthBars.Badge("Level Badge", 40, TextStyles.Number);

@@ -66,7 +66,7 @@ public static class DrillScreen
         ];
     }
 
-    /// <summary>Keys begin at the level that still brings something.</summary>
+    /// <summary>The button that starts a level. Keys begin at a level that still brings something.</summary>
     private static GameObject Run(DrillCard card, Action run)
     {
         var button = ActionButton("drill_run", Palette.Green, run);

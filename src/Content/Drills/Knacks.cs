@@ -44,10 +44,10 @@ public static class Knacks
             static one => one.AdditionalCriticalChancePercent = [.15f, .2f]
         );
 
-    /// <summary>Only for those who need it.</summary>
+    /// <summary>Heals. Only for players who need it.</summary>
     public static PlayerHealSkill DeepSigh => Make<PlayerHealSkill>("deep_sigh", "tea", static _ => { });
 
-    /// <summary>Comes to whoever has had a good start.</summary>
+    /// <summary>Offered only to players who have <see cref="SharpElbows"/>.</summary>
     public static PlayerOverallBoostSkill GoodMood =>
         Make<PlayerOverallBoostSkill>(
             "good_mood",

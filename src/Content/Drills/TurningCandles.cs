@@ -12,7 +12,7 @@ namespace Torvik.Content.Drills;
 [Content]
 public static class TurningCandles
 {
-    /// <summary>World units.</summary>
+    /// <summary>The radius of the candles' round, in world units.</summary>
     public const float Radius = 4.2f;
 
     private const float CandleSize = 1.6f;
@@ -42,7 +42,7 @@ public static class TurningCandles
             },
         };
 
-    /// <summary>It lies, and burns at its far end.</summary>
+    /// <summary>A candle that lies on the plate, and burns at its far end.</summary>
     private static GameObject Candle()
     {
         const float Length = 1.55f * WorldScale.UnitsPerMetre * CandleSize;
@@ -83,7 +83,7 @@ public static class TurningCandles
         const int Slices = 8;
 
         var plate = Lathe(24, Color.Hex(0xE6EEFF), (Metres, 0), (Metres - .06f, .07f), (Metres - .4f, .04f), (0, .04f));
-        // It is cut already, which shows how it turns.
+        // The cake is cut already, which shows how it turns.
         plate.Add(
             Lathe(24, Plum, (Metres - .55f, .045f), (Metres - .75f, .05f), (0, .05f))
                 .Paint((point, _, _) => SliceAt(point) % 2 == 0 ? Plum : Cream)

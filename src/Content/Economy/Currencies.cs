@@ -10,24 +10,24 @@ public static class Currencies
 {
     public static CurrencyConfig All => Assets.Asset<CurrencyConfig>(config => config.Default = Coins);
 
-    /// <summary>Of the town: power and buildings.</summary>
+    /// <summary>The money of the town: it buys power and buildings.</summary>
     public static CurrencyNode Coins => New("main", "coin");
 
-    /// <summary>Skills and comfort; nothing that they buy is needed to go on.</summary>
+    /// <summary>They buy skills and comfort; nothing that they buy is needed to go on.</summary>
     public static CurrencyNode Gems => New("gems", "gem");
 
-    /// <summary>Open locked chests and the Vault.</summary>
+    /// <summary>They open locked chests and the Vault.</summary>
     public static CurrencyNode NestEggs => Thing("nest_eggs", "nest_egg");
 
-    /// <summary>Heals.</summary>
+    /// <summary>Heals the player.</summary>
     public static CurrencyNode Tea => Thing("tea", "tea");
 
-    /// <summary>Let into matches.</summary>
+    /// <summary>They let players into matches.</summary>
     public static CurrencyNode Tickets => Thing("tickets", "ticket");
 
     public static CurrencyNode TurboEnergy => Thing("turbo_energy", "bolt");
 
-    /// <summary>Of one match, and worth nothing after it.</summary>
+    /// <summary>The money of one match, worth nothing after it.</summary>
     public static CurrencyNode MatchCoins => New("match_coins", "token");
 
     public static CurrencyNode PickaxeDust => Thing("dust_pickaxe", "dust");
@@ -56,7 +56,7 @@ public static class Currencies
             },
         };
 
-    /// <summary>Counted one by one.</summary>
+    /// <summary>A currency that is counted one by one.</summary>
     private static CurrencyNode Thing(string id, string icon, [CallerMemberName] string name = "") =>
         New(id, icon, isThing: true, name);
 

@@ -26,8 +26,8 @@ public static class CurrencyPlates
             });
 
     /// <summary>
-    /// Makes a part of the screen the bar that <see cref="TopBarView"/> looks for labels in. Put the layer of flying icons
-    /// over everything else of the same canvas.
+    /// Makes a part of the screen the bar that <see cref="TopBarView"/> looks for labels in. Put the layer of flying
+    /// icons over everything else of the same canvas.
     /// </summary>
     public static GameObject AsTopBar(this GameObject bar, out GameObject flights)
     {

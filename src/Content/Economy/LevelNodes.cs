@@ -17,7 +17,7 @@ public static class LevelNodes
     /// <summary>The colour of experience.</summary>
     public static readonly Color Violet = Color.Hex(0xB06BFF);
 
-    /// <summary>The player's own. Every sale is experience.</summary>
+    /// <summary>The player's own level. Every sale is experience.</summary>
     public static LevelNode Main =>
         Assets.Asset<LevelNode>(level =>
         {
@@ -30,7 +30,7 @@ public static class LevelNodes
                 40000, 51000, 65000);
         });
 
-    /// <summary>Of the season: it rises with the player's own, and begins anew with each season.</summary>
+    /// <summary>The level of the season: it rises with the player's own, and begins anew with each season.</summary>
     public static LevelNode Season =>
         Assets.Asset<LevelNode>(level =>
         {
@@ -38,7 +38,7 @@ public static class LevelNodes
             level.HasMore = static () => PassSeasons.FirstLease.HasMore;
         });
 
-    /// <summary>Of the nights on the market: matches raise it.</summary>
+    /// <summary>The level of the nights on the market: matches raise it.</summary>
     public static LevelNode NightShift =>
         Assets.Asset<LevelNode>(level =>
             (level.Id, level.Icon, level.ExpPerLevel) = (
@@ -81,7 +81,7 @@ public static class LevelNodes
             },
         };
 
-    /// <summary>Below the health bar: a star with the level, and how far the next one is.</summary>
+    /// <summary>A plate below the health bar: a star with the level, and how far the next one is.</summary>
     [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Plate()

@@ -3,8 +3,8 @@ using Torvik.Economy;
 namespace Torvik.Content.Economy;
 
 /// <summary>
-/// What coins make stronger. Levels begin with 1, so the first entry of each table only repeats the second. Past its end a
-/// table goes on in a straight line. Prices and values are tuned together with ore and caves.
+/// What coins make stronger. Levels begin with 1, so the first entry of each table only repeats the second. Past its
+/// end a table goes on in a straight line. Prices and values are tuned together with ore and caves.
 /// </summary>
 [Content]
 public static class Upgrades
@@ -21,7 +21,7 @@ public static class Upgrades
             (reward.CurrencyReward, reward.CurrencyAmount) = (Currencies.Tea, 1);
         });
 
-    /// <summary>The smith could do something for the player.</summary>
+    /// <summary>True if the smith could do something for the player.</summary>
     public static bool CanSharpen => Pickaxe.CanAfford || Weapon.CanAfford;
 
     private static UpgradeRewardConfig Ceremony => Assets.Asset<UpgradeRewardConfig>(static _ => { });

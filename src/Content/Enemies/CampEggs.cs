@@ -16,7 +16,7 @@ public static class CampEggs
 
     public static PoolData Pool => Assets.Asset<PoolData>(static pool => pool.Reference = DroppedEgg);
 
-    /// <summary>It goes back to its pool when it has been heard.</summary>
+    /// <summary>An egg that somebody has dropped. It goes back to its pool when its sound has been heard.</summary>
     public static GameObject DroppedEgg() => Egg(secondsToVanish: .8f);
 
     internal static GameObject Egg(float secondsToVanish = 0)

@@ -33,7 +33,7 @@ internal static class ClerkHead
         return head.Add(Cube(.30f, .03f, .04f, Color.Hex(0x3A1D1D), 0), 0, .113f, .255f);
     }
 
-    /// <summary>Hangs on <see cref="J.Jaw"/>.</summary>
+    /// <summary>The lower jaw. Hangs on <see cref="J.Jaw"/>.</summary>
     public static Geometry Jaw(Color skin)
     {
         var jaw = Blob(.235f, .075f, .18f, skin.Times(.93f), .8f, 12, 5).Move(0, .06f, .10f);

@@ -6,7 +6,8 @@ using Torvik.Enemies.Zones.Rewards;
 namespace Torvik.Content.Enemies;
 
 /// <summary>
-/// Those who are on duty at night. Since the rent has doubled they also work by day, one on each floor, and drop a nest egg.
+/// The staff that is on duty at night. Since the rent has doubled they also work by day, one on each floor, and drop a
+/// nest egg.
 /// </summary>
 [Content]
 public static class NightStaff
@@ -24,7 +25,7 @@ public static class NightStaff
     public static EnemyTemplate ChemistOnFloor(int floor) =>
         StaffNumbers.MakeElite("chemist_by_day", ChemistPool, floor);
 
-    /// <param name="floor">From 0.</param>
+    /// <param name="floor">The number of the floor, from 0.</param>
     internal static SpawnSet OnFloor(int floor) =>
         new(floor % 2 == 0 ? SergeantOnFloor(floor) : ChemistOnFloor(floor), 1) { IsForHardMode = true };
 

@@ -21,7 +21,7 @@ public sealed class StaffBody
 {
     public required Character Character { get; init; }
 
-    /// <summary>What is seen of it, if that is more than the body.</summary>
+    /// <summary>The model that is drawn, if there is more of it than the body.</summary>
     public Model? Look { get; init; }
     public required AnimatorController Moves { get; init; }
     public required StaffVoice Voice { get; init; }
@@ -29,13 +29,13 @@ public sealed class StaffBody
     /// <summary>The key of its own name, which is then shown with its bar at the top of the screen.</summary>
     public string? Title { get; init; }
 
-    /// <summary>Chores that ask for those count it. Whoever has a title is one of the elites anyway.</summary>
+    /// <summary>The kinds for which chores count it. Enemies with a title always count as elites.</summary>
     public QuestEnemyType[] Kinds { get; init; } = [];
 
-    /// <summary>World units.</summary>
+    /// <summary>The enemy's height in world units.</summary>
     public required float Height { get; init; }
 
-    /// <summary>Its radius.</summary>
+    /// <summary>The radius of its body.</summary>
     public float Girth { get; init; } = .6f;
     public float Speed { get; init; } = 6;
 
@@ -51,7 +51,7 @@ public sealed class StaffBody
     /// <summary>The joints whose pieces fly about when it is felled.</summary>
     public J[] Brittle { get; init; } = [];
 
-    /// <summary>How far it sees.</summary>
+    /// <summary>How far it sees, in world units.</summary>
     public float Sight { get; init; } = 16;
 
     public void AddTo(GameObject enemy)
@@ -90,7 +90,7 @@ public sealed class StaffBody
         else
             enemy.Add(new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = Title });
         enemy.Add(new EnemyPushManager { Weight = Weight });
-        // What has no knees can't go head over heels.
+        // A body without knees can't go head over heels.
         if (Title is null && Character.Rig.Pivots[(int)J.ShinR] != default)
             enemy.Add(new CharacterRagdoll { Weight = Weight });
         enemy.Add(
@@ -133,8 +133,8 @@ public sealed class StaffBody
         enemy.Add(new CrystalEnemyDeadState { DropBones = parts });
     }
 
-    /// <summary>They see players.</summary>
-    /// <param name="radius">How far.</param>
+    /// <summary>Eyes that see players.</summary>
+    /// <param name="radius">How far they see, in world units.</param>
     public static GameObject Eyes(float radius) =>
         new("Eyes", at: new(0, 1, 0), layer: WorldLayers.Detectors)
         {
@@ -142,7 +142,7 @@ public sealed class StaffBody
             new TriggerDetector { Mask = Layers.Mask(PlayerFacade.BodyLayer), ClearOnDisabled = true },
         };
 
-    /// <summary>What hurts at the moment of a blow.</summary>
+    /// <summary>The fist, which hurts at the moment of a blow.</summary>
     public static GameObject Fist(Vector3 at, float radius) =>
         new("Fist", at: at, layer: WorldLayers.Detectors)
         {

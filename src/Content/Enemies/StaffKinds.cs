@@ -2,7 +2,7 @@ using Torvik.Enemies;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Whom chores ask for.</summary>
+/// <summary>The kinds of enemies for which chores ask.</summary>
 [Content]
 public static class StaffKinds
 {
@@ -11,7 +11,7 @@ public static class StaffKinds
     public static QuestEnemyType Damps => Assets.Asset<QuestEnemyType>(static _ => { });
     public static QuestEnemyType Elites => Assets.Asset<QuestEnemyType>(static _ => { });
 
-    /// <summary>Whoever bars the way out of a floor.</summary>
+    /// <summary>Enemies who bar the way out of a floor.</summary>
     public static QuestEnemyType Guards => Assets.Asset<QuestEnemyType>(static _ => { });
 
     public static QuestEnemyType[] OfElites => [Elites, Guards];

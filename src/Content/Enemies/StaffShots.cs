@@ -6,7 +6,7 @@ namespace Torvik.Content.Enemies;
 /// <summary>What all things have in common that the staff throws about and leaves behind.</summary>
 internal static class StaffShots
 {
-    /// <summary>Something that turns over and over as it flies.</summary>
+    /// <summary>A thing that turns over and over as it flies.</summary>
     /// <param name="size">1 shows the model as large as it was made.</param>
     public static GameObject Tumbling(Model model, float size = 1) =>
         new("Body", size: new Vector3(size))
@@ -15,7 +15,7 @@ internal static class StaffShots
             new ObjectRotator { Speed = new(420, 90, 0) },
         };
 
-    /// <summary>What lies on the floor, as wide as it hurts.</summary>
+    /// <summary>A patch on the floor, as wide as it hurts.</summary>
     /// <param name="look">Made for a radius of one metre.</param>
     public static GameObject Patch(string name, GameObject look, AreaEffects area) =>
         new(name)
@@ -24,7 +24,7 @@ internal static class StaffShots
             area,
         };
 
-    /// <summary>Tape is as red as some floors are to one man in twelve: the rim of its mark stays.</summary>
+    /// <summary>To one man in twelve, tape has the same colour as some floors. So the rim of its mark stays.</summary>
     /// <inheritdoc cref="Patch"/>
     public static GameObject Tape(string name, GameObject look, AreaEffects area)
     {

@@ -3,7 +3,9 @@ using Torvik.Content.Sounds;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>What is heard of those who have no voice, or need none. Loud enough to warn in the middle of a fight.</summary>
+/// <summary>
+/// The sounds of those who have no voice, or need none. They are loud enough to warn in the middle of a fight.
+/// </summary>
 [Content]
 public static class StaffSounds
 {
@@ -59,7 +61,9 @@ public static class StaffSounds
     public static OskelSoundAsset Lens => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Lenses));
     public static OskelSoundAsset Fall => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Falls));
 
-    /// <summary>As <see cref="Flame"/>, which warns of blows: it is heard however much bursts.</summary>
+    /// <summary>
+    /// The same sound as <see cref="Flame"/>, which warns of blows: that one is heard however much bursts.
+    /// </summary>
     public static OskelSoundAsset FlameLands => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Flames));
 
     /// <summary>A form is shaken until it is straight.</summary>
@@ -97,7 +101,7 @@ public static class StaffSounds
             .Finish(-17, 120);
     }
 
-    /// <summary>There is a pea in it.</summary>
+    /// <summary>A whistle with a pea in it.</summary>
     private static float[] Blow(int seed)
     {
         var sound = new SoundSketch(.6f, seed);
@@ -136,7 +140,7 @@ public static class StaffSounds
             .Finish(-18, 150);
     }
 
-    /// <summary>Out of the way: this is urgent.</summary>
+    /// <summary>A horn. Out of the way: this is urgent.</summary>
     private static float[] Hoot(int seed)
     {
         var sound = new SoundSketch(.5f, seed);
@@ -179,7 +183,7 @@ public static class StaffSounds
             .Finish(-18, 250);
     }
 
-    /// <summary>Up, and nearly down.</summary>
+    /// <summary>A click: up, and nearly down.</summary>
     private static float[] Click(int seed)
     {
         var sound = new SoundSketch(.5f, seed);
@@ -192,7 +196,7 @@ public static class StaffSounds
     }
 
     /// <param name="pitch">The pitch of the blades.</param>
-    /// <param name="cuts">How often they close.</param>
+    /// <param name="cuts">The number of times that they close.</param>
     private static float[] Snip(int seed, float pitch, int cuts)
     {
         var sound = new SoundSketch(.7f, seed);
@@ -238,7 +242,7 @@ public static class StaffSounds
         return sound.Finish(-18, 150);
     }
 
-    /// <summary>The next one, please.</summary>
+    /// <summary>A bell. The next one, please.</summary>
     private static float[] Chime(int seed)
     {
         var sound = new SoundSketch(.9f, seed);

@@ -6,7 +6,9 @@ using Torvik.Mining;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Name badges, which Barnaby buys: in each cave of another colour, and worth eight pieces of its ore.</summary>
+/// <summary>
+/// Name badges, which Barnaby buys: in each cave of another colour, and worth eight pieces of its ore.
+/// </summary>
 [Content]
 public static class Trophies
 {

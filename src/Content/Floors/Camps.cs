@@ -25,39 +25,49 @@ public static class Camps
     private const float Height = 8;
     private const string Fire = "Fire";
 
-    /// <summary>How many places there are to appear at, on a ring within the room.</summary>
+    /// <summary>The number of places where staff appears, on a ring within the room.</summary>
     private const int Places = 7;
     private const float RingPart = .62f;
 
     private const int MostAtOnce = 4;
 
     /// <summary>
-    /// Seconds for which a camp stays as it is once it is left. A player who beats some of its staff outside only meets the
-    /// others when he comes back.
+    /// Seconds for which a camp stays as it is once it is left. A player who beats some of its staff outside only meets
+    /// the others when he comes back.
     /// </summary>
     private const float SecondsOfPatience = 12;
 
-    /// <summary>How many last words there are.</summary>
+    /// <summary>The number of last words.</summary>
     private const int Farewells = 8;
 
-    /// <summary>Nibs keep the first floors: whoever is new meets them again and again.</summary>
+    /// <summary>
+    /// The number of greetings that nibs have. They keep the first floors, so new players meet them again and again.
+    /// </summary>
     private const int NibGreetings = 3;
 
     /// <summary>World units round the player in which nobody appears.</summary>
     private const float PlaceRadius = 5;
 
-    /// <summary>More from above, so that the player sees the floor, and himself among the others.</summary>
+    /// <summary>
+    /// Degrees by which the eye looks down: more than usual, so that the player sees the floor, and himself among the
+    /// others.
+    /// </summary>
     private const float Pitch = 56;
 
-    /// <summary>The part of each step that the picture leaves to the player. In a corner he would see little but rock.</summary>
+    /// <summary>
+    /// The part of the player's steps that the picture goes along with, to the sides and ahead. If it followed him all
+    /// the way into a corner, he would see little but rock.
+    /// </summary>
     private static readonly Vector2 Follows = new(.78f, .7f);
 
-    /// <summary>Degrees by which it turns away from the walls nearest to the eye.</summary>
+    /// <summary>Degrees by which the picture turns away from the walls nearest to the eye.</summary>
     private const float CornerTurn = 16;
 
     private static readonly Color Firelight = Color.Hex(0xFFA650);
 
-    /// <summary>A camp that can be won again and again, with a chest for it each time. Nobody knows who comes next.</summary>
+    /// <summary>
+    /// A camp that can be won again and again, with a chest for it each time. Nobody knows who comes next.
+    /// </summary>
     /// <param name="name">Begins with the cave's id. That the camp was won is saved under it.</param>
     /// <param name="radius">The radius of the room.</param>
     public static GameObject Camp(
@@ -92,7 +102,7 @@ public static class Camps
             new CombatZone
             {
                 WakeDistance = radius / 2,
-                RestoreDuration = new(CombatZone.RestoreDurationKey, SecondsOfPatience),
+                RestoreDuration = new("combat_zone_restore_duration", SecondsOfPatience),
             },
             new CombatZoneAnalytics { AnalyticsId = name },
             CampPrizes.Chest(aside: prize),
@@ -108,7 +118,7 @@ public static class Camps
         }
         for (var i = 0; i < Places; i++)
         {
-            // Every third place, so that two in a row come from different sides.
+            // The next place is always three further on the ring, so that two in a row are on different sides.
             camp.Add(Place(i * 3 * 360f / Places, radius * RingPart));
         }
         cave.Root.Add(camp);
@@ -118,7 +128,7 @@ public static class Camps
         return camp;
     }
 
-    /// <summary>Whoever wins a camp where tea was served finds a biscuit by the fire.</summary>
+    /// <summary>A player who wins a camp where tea was served finds a biscuit by the fire.</summary>
     private static void LeaveTea(GameObject camp)
     {
         const float ToFire = .7f;
@@ -136,8 +146,8 @@ public static class Camps
     }
 
     /// <summary>
-    /// The middle, or the nearest spot outside the rings of machines, waypoints and traps. Nobody should do two things at once
-    /// there, or be pierced while he looks into his chest.
+    /// The middle, or the nearest spot outside the rings of machines, waypoints and traps. Nobody should do two things
+    /// at once there, or be pierced while he looks into his chest.
     /// </summary>
     private static Vector3 FindPrizePlace(CaveBuilder cave, Vector2 middle, float radius)
     {
@@ -168,7 +178,7 @@ public static class Camps
         bool IsClear(Vector2 place) => Array.TrueForAll(rings, ring => Vector2.Distance(ring, place) > ToRings);
     }
 
-    /// <summary>Whoever has won a camp finds it cosy: a fire burns at its edge until the staff comes back.</summary>
+    /// <summary>A camp that has been won is cosy: a fire burns at its edge until the staff comes back.</summary>
     private static void LightFire(CaveBuilder cave, GameObject camp, float radius)
     {
         const int Tries = 24;
@@ -231,7 +241,10 @@ public static class Camps
             new CornerCameraTurnTrigger { Turn = turn },
         };
 
-    /// <summary>The first of its first kind speaks for all. Whoever is the only one of his kind has a voice to go with it.</summary>
+    /// <summary>
+    /// The first enemy of the first kind speaks for all. An enemy who is the only one of his kind has a voice to go
+    /// with it.
+    /// </summary>
     private static GameObject Talk(SpawnSet[] staff)
     {
         var voice = new AudioSource
@@ -270,7 +283,7 @@ public static class Camps
         return talk;
     }
 
-    /// <summary>Where its leader can be of a sudden.</summary>
+    /// <summary>The places where the camp's leader can suddenly appear.</summary>
     private static GameObject Corners(float distance) =>
         new("Corners")
         {
@@ -283,7 +296,7 @@ public static class Camps
 
     private static bool IsLedByManager(SpawnSet[] staff) => staff[0].Amount == 1;
 
-    /// <param name="degrees">To the right of the north.</param>
+    /// <param name="degrees">Degrees to the right of the north.</param>
     private static GameObject Place(float degrees, float distance)
     {
         var (sine, cosine) = MathF.SinCos(degrees * MathF.PI / 180);

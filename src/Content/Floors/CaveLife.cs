@@ -19,12 +19,14 @@ using Torvik.Travel;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// Makes a floor a cave to dig in: rocks in their chunks, the light, the way in. Lay the rocks after everything that they grow
-/// round, and before anything is scattered.
+/// Makes a floor a cave to dig in: rocks in their chunks, the light, the way in. Lay the rocks after everything that
+/// they grow round, and before anything is scattered.
 /// </summary>
 public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
 {
-    /// <summary>Which of the floor's three ores each chunk holds: its own, the next one's, a glimpse of the one after.</summary>
+    /// <summary>
+    /// Which of the floor's three ores each chunk holds: its own, the next one's, a glimpse of the one after.
+    /// </summary>
     private static readonly int[] OreOfChunk = [0, 0, 1, 0, 1, 0, 2, 0, 1, 0, 1, 1];
 
     /// <summary>Room round a rock in which nothing is scattered.</summary>
@@ -41,33 +43,38 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
     private int _asides;
     private int _step;
 
-    /// <summary>The lamp of whoever digs here.</summary>
+    /// <summary>The lamp of players who dig here.</summary>
     public PlayerLight.Settings Lamp { get; init; } = HelmetLamp.On;
 
-    /// <summary>What the rocks of its heaps wear, in turn.</summary>
+    /// <summary>What the rocks of a chunk wear, in turn.</summary>
     public IReadOnlyList<IReadOnlyList<Model>> Dress { get; init; } = [];
 
-    /// <summary>What stands between the rocks, in turn.</summary>
+    /// <summary>Things that stand between the rocks, in turn.</summary>
     public IReadOnlyList<Keepsake> Keepsakes { get; init; } = [];
 
-    /// <summary>Where everybody runs and no keepsake may stand.</summary>
+    /// <summary>True for places where everybody runs, and where no keepsake may stand.</summary>
     public Func<Vector2, bool> IsWay { get; init; } = static _ => false;
 
-    /// <summary>The chunks behind the bridge bar the way to each other, and a later one may be the nearest to somebody outside.</summary>
+    /// <summary>
+    /// True if the chunks behind the bridge bar the way to each other. They then have an order, since a later one may
+    /// be the nearest to somebody outside.
+    /// </summary>
     public bool HasRowBehindBridge { get; init; }
 
     /// <summary>
-    /// As many rocks as in a square, grown round a place as far as walls and furniture leave room. Their order is that of the
-    /// way and never changes.
+    /// Lays as many rocks as a square has, grown round a place as far as walls and furniture leave room. Their order is
+    /// that of the way and never changes.
     /// </summary>
-    /// <param name="inAnyOrder">Can be reached as soon as the one before it: the nearest comes first.</param>
-    /// <param name="isAside">Behind a bridge that not everybody can pay.</param>
+    /// <param name="inAnyOrder">
+    /// True for a chunk that can be reached as soon as the one before it: the nearest comes first.
+    /// </param>
+    /// <param name="isAside">True for a chunk behind a bridge that not everybody can pay for.</param>
     public CaveLife Chunk(float x, float z, bool inAnyOrder = false, bool isAside = false)
     {
         if (floor > 0)
             _finds.LayInto(new(x, z));
         var patch = new RockPatch(place, new(x, z), side * side, seed: _chunks);
-        // Whoever has paid for a bridge was promised more than the floor's own ore.
+        // Players who have paid for a bridge were promised more than the floor's own ore.
         var leastOre = isAside ? 1 : 0;
         var ore = OreSettings.All[floor + Math.Max(leastOre, OreOfChunk[_chunks % OreOfChunk.Length])];
         var prize = ChunkPrizes.InTurn(_chunks, floor);
@@ -119,7 +126,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
             place.Light(x, LightHeight, z, color, Brightness, Range);
     }
 
-    /// <summary>A few single rocks before the first chunk, to begin with.</summary>
+    /// <summary>A few single rocks to begin with, before players come to the first chunk.</summary>
     public CaveLife FirstRocks(float x, float z, int width, int height)
     {
         var rocks = RockFields.Chunk($"{id}_first_rocks", OreSettings.All[floor], width, height, new(x, 0, z));
@@ -130,7 +137,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
         return this;
     }
 
-    /// <param name="entrance">Where the player arrives.</param>
+    /// <param name="entrance">The place where the player arrives.</param>
     public GameObject Finish(RenderSettingsData look, Vector2 entrance)
     {
         const float Height = 30;
@@ -189,7 +196,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
                     Set = new()
                     {
                         PlayerLightSettings = Lamp,
-                        // Under a bright sky there are none at all.
+                        // Under a bright sky there is no vignette.
                         Vignette = look.Look.Vignette > 0,
                         RenderSettingsData = look,
                     },
@@ -199,7 +206,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
         return place.Root;
     }
 
-    /// <summary>In the rock that only patience breaks, and under others, spread over the way.</summary>
+    /// <summary>Hides relics in the rock that only patience breaks, and under others, spread over the way.</summary>
     private void HideRelics()
     {
         foreach (var rock in place.Root.GetAllInChildren<RelicRock>(inactive: true))
@@ -213,7 +220,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
         }
     }
 
-    /// <summary>For places in the world.</summary>
+    /// <summary>True for places in the world that are far enough from a brink.</summary>
     private static Func<Vector3, bool> IsFirm(CaveBuilder place)
     {
         const float ToBrink = 1.6f;
@@ -222,7 +229,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
         return spot => plan.PitAt((spot - root.Position).AsXZ()) < -ToBrink;
     }
 
-    /// <summary>Sees the whole floor with its walls.</summary>
+    /// <summary>A camera that sees the whole floor with its walls.</summary>
     private static GameObject MapEye(Vector2 min, Vector2 max)
     {
         const float Walls = 24;
@@ -247,9 +254,9 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
         if (number == GuideOrder.BehindBridge)
         {
             var (isDue, isBegun, bridge) = (goal.IsDue, goal.IsBegun!, default(Bridge));
-            // It may be laid after the rocks.
+            // The bridge may be laid after the rocks.
             goal.IsDue = () => isDue() && (bridge ??= place.Root.GetInChildren<Bridge>()) is { IsBuilt: true };
-            // Nobody pays to be led elsewhere.
+            // A player who has paid for a bridge is led over it, not elsewhere.
             goal.IsBegun = () => goal.IsDue() && (Time.Now - bridge!.BuiltAt < SecondsToCross || isBegun());
             if (HasRowBehindBridge)
                 goal.Order += _asides++;

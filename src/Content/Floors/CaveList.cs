@@ -11,7 +11,7 @@ public static class CaveList
 {
     public static CaveLoadSettings RootCellar => Floor(0, "root_cellar", RootCellarFloor.RootCellarCave);
 
-    /// <summary>In one of two layouts, to find out which one players like best.</summary>
+    /// <summary>The second floor in one of two layouts, to find out which one players like best.</summary>
     public static ABCaveLoadSettings PostGallery =>
         Assets.Asset<ABCaveLoadSettings>(static cave =>
         {
@@ -48,7 +48,10 @@ public static class CaveList
             ]
         );
 
-    /// <summary>The door to the next floor opens when one is won; the first stands open from the beginning.</summary>
+    /// <summary>
+    /// The number of floors that have been won. With each, the door to the next one opens; the first stands open from
+    /// the beginning.
+    /// </summary>
     public static int FloorsWon
     {
         get
@@ -71,7 +74,7 @@ public static class CaveList
         cave.LocalizationId = $"place_{id}";
         cave.ThemeColor = FloorTraits.All[floor].Stone.Lamps;
         cave.MinimapRenderSettings = PlaceLooks.Map;
-        // As players count them.
+        // Counted from 1, as players do.
         cave.CaveLevel = floor + 1;
         cave.HardStaff = StaffNumbers.InHardMode(floor);
         cave.Asset = place;

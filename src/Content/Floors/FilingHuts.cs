@@ -17,20 +17,22 @@ namespace Torvik.Content.Floors;
 /// <summary>Huts of filing cabinets that keep sending clerks until they break or nobody is left in them.</summary>
 public static class FilingHuts
 {
-    /// <summary>As much as so many of the clerks that live in it.</summary>
+    /// <summary>The hut has the health of that many of the clerks who live in it.</summary>
     private const int HealthInClerks = 3;
     private const float SecondsBetweenClerks = 3.5f;
     private const float ArmLength = 3.4f;
 
     private static readonly Color Inside = Color.Hex(0xFFB060);
 
-    /// <param name="camp">It is not won while the hut stands.</param>
-    /// <param name="floor">Of the cave, from 0: the card that is found in it grows rarer with it.</param>
+    /// <param name="camp">The camp to which it belongs: it is not won while the hut stands.</param>
+    /// <param name="floor">
+    /// The floor's number, from 0: on higher floors, the card that is found in the hut is rarer.
+    /// </param>
     public static void FilingHut(this CaveBuilder cave, GameObject camp, float x, float z, int floor, SpawnSet staff) =>
         cave.FilingHut(camp, camp, new(x, z), floor, staff);
 
-    /// <summary>Several whose clerks count for all: they suffer together, and fall together.</summary>
-    /// <param name="staff">Of each.</param>
+    /// <summary>Several huts whose clerks count for all: they suffer together, and fall together.</summary>
+    /// <param name="staff">The clerks of each hut.</param>
     /// <inheritdoc cref="FilingHut(CaveBuilder,GameObject,float,float,int,SpawnSet)"/>
     public static void JoinedHuts(
         this CaveBuilder cave,
@@ -46,7 +48,7 @@ public static class FilingHuts
             cave.FilingHut(camp, huts, place, floor, staff);
     }
 
-    /// <param name="group">The camp, or what stands in its middle.</param>
+    /// <param name="group">The parent of the hut: the camp, or an object in its middle.</param>
     private static void FilingHut(
         this CaveBuilder cave,
         GameObject camp,
@@ -59,18 +61,18 @@ public static class FilingHuts
         var (x, z) = (at.X, at.Y);
         var hut = Hut(staff, out var building);
         hut.Add(Find(floor, out var find));
-        // One card for each victory: a camp that is left builds its hut up again within seconds.
+        // One card for each victory: the hut of a camp that is left is built up again within seconds.
         building.OnFallen.Add(() => find.Drop(onDropped: () => find.CanDrop = false));
         camp.Need<CombatZone>().OnCompleted.Add(() => find.CanDrop = true);
         var place = new Vector3(x, cave.HeightAt(x, z), z);
         hut.Transform.LocalPosition = camp.Transform.ToLocalPoint(place);
         group.Add(hut);
-        // Its foot stays also where a won camp has put the hut away: nobody gets across, so it has to be seen.
+        // The hut's foot also stays when a won camp has put the hut away: nobody gets across, so it has to be seen.
         cave.Put(CampProps.HutFloor, x, z, room: 1.9f, facing: 180);
         cave.Keep(x, z, 3);
     }
 
-    /// <summary>What was filed there.</summary>
+    /// <summary>The card that was filed there.</summary>
     private static GameObject Find(int floor, out RandomCollectableDropper find) =>
         new("Find", at: new(0, 0, -1.6f))
         {
@@ -97,7 +99,7 @@ public static class FilingHuts
                 NotLoadingTurboMode = true,
             },
             new LegacyHealthPresenter(),
-            // They break off in this order: nothing hangs in the air.
+            // The parts break off in this order, so that nothing hangs in the air.
             Part("Roof", CampProps.HutRoof, new(0, 2.8f, .2f)),
             Part("Drawer", CampProps.HutDrawer, new(-1.35f, 1.1f, -1.1f)),
             Part("Drawer", CampProps.HutDrawer, new(1.35f, 1.8f, -1.1f)),

@@ -11,24 +11,24 @@ using Torvik.Travel;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>What a floor hides beside its heaps, so that nobody digs for long without a surprise.</summary>
+/// <summary>The things that a floor hides beside its heaps, so that nobody digs for long without a surprise.</summary>
 /// <param name="id">The id of the cave.</param>
-/// <param name="floor">From 0.</param>
+/// <param name="floor">The floor's number, from 0.</param>
 internal sealed class Finds(string id, CaveBuilder cave, int floor)
 {
     private const int HeapsBetween = 3;
     private const int RocksInVein = 5;
 
-    /// <summary>From its middle to that of its farthest rock.</summary>
+    /// <summary>World units from the middle of a vein to that of its farthest rock.</summary>
     private const float SizeOfVein = 4.4f;
 
-    /// <summary>Clerks need that much room round the middle of their camp.</summary>
+    /// <summary>World units from the middle of a camp: clerks need that much room.</summary>
     private const float FromCamp = 14;
 
     private readonly List<Vector2> _heaps = [];
     private readonly List<GameObject> _veins = [];
 
-    /// <summary>They are rocks as well, and come after all heaps.</summary>
+    /// <summary>Veins of ore. They are rocks as well, and come after all heaps.</summary>
     public IReadOnlyList<GameObject> Veins => _veins;
 
     /// <summary>Remembers a heap, in the order of the way.</summary>
@@ -37,7 +37,9 @@ internal sealed class Finds(string id, CaveBuilder cave, int floor)
     /// <summary>A few rocks of the floor's dearest ore, for players who look into its corners.</summary>
     public void Vein(Vector2 middle) => Lay(middle, GrowVein(middle));
 
-    /// <summary>Beside the way to the first heaps, so that everybody soon sees an ore that lower floors lack.</summary>
+    /// <summary>
+    /// Lays a vein beside the way to the first heaps, so that everybody soon sees an ore that lower floors lack.
+    /// </summary>
     public void LayFirstVein(Vector2 entrance)
     {
         const float Nearest = 7;
@@ -57,7 +59,9 @@ internal sealed class Finds(string id, CaveBuilder cave, int floor)
         }
     }
 
-    /// <summary>In every third heap a notice, dynamite, a purse or a surprise, in turn. The rocks are to grow round it.</summary>
+    /// <summary>
+    /// Lays a notice, dynamite, a purse or a surprise into every third heap, in turn. The rocks are to grow round it.
+    /// </summary>
     public void LayInto(Vector2 heap)
     {
         const float Nearest = 5.5f;
@@ -90,7 +94,7 @@ internal sealed class Finds(string id, CaveBuilder cave, int floor)
         }
     }
 
-    /// <summary>On each floor the next of three comes first.</summary>
+    /// <summary>There are three surprises in turn. Each floor begins with another one.</summary>
     private void LaySurprise(int number, Vector2 place)
     {
         const int Kinds = 3;
@@ -109,7 +113,9 @@ internal sealed class Finds(string id, CaveBuilder cave, int floor)
         }
     }
 
-    /// <summary>On the lower floors somebody has hidden his whetstone where not everybody gets.</summary>
+    /// <summary>
+    /// Lays a whetstone behind the bridge. On the lower floors somebody has hidden his where not everybody gets.
+    /// </summary>
     public void LayBehindBridge(Vector2 heap)
     {
         const int HighestFloor = 5;
@@ -122,7 +128,9 @@ internal sealed class Finds(string id, CaveBuilder cave, int floor)
             cave.LoosePrize($"{id}_whetstone", ChunkPrizes.LooseWhetstone(), spot);
     }
 
-    /// <summary>A chest on each floor, half way up; on every third it stands in a camp, which has to be won first.</summary>
+    /// <summary>
+    /// Lays a chest half way up each floor. On every third floor it stands in a camp, which has to be won first.
+    /// </summary>
     public void LayParcel()
     {
         const int FloorsToGuarded = 3;

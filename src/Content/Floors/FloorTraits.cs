@@ -5,28 +5,32 @@ using Torvik.Mining;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>What differs from floor to floor wherever the game goes by floors. A new one that lacks any of it does not compile.</summary>
+/// <summary>
+/// What differs from floor to floor wherever the game goes by floors. A new one that lacks any of it does not compile.
+/// </summary>
 internal sealed record FloorTraits
 {
     public required CaveStone Stone { get; init; }
 
-    /// <summary>The colour of its door, and what has grown round that.</summary>
+    /// <summary>The colour of its door, and the plants that have grown round the door.</summary>
     public required (uint Paint, Func<Geometry> Growth) Door { get; init; }
 
-    /// <summary>The measure for all other staff there.</summary>
+    /// <summary>Health and damage of its nibs: the measure for all other staff there.</summary>
     public required (int Health, int Damage) Nib { get; init; }
 
-    /// <summary>The light of a floor stays on whoever works there for long.</summary>
+    /// <summary>The tint of its staff: the light of a floor stays on people who work there for long.</summary>
     public required uint StaffTint { get; init; }
 
-    /// <summary>Its staff wears it.</summary>
+    /// <summary>The badge that its staff wears.</summary>
     public required Func<TrophySettings> Badge { get; init; }
     public required FloorMood Mood { get; init; }
 
-    /// <summary>In coins. Nothing behind it is needed to get on; the Root Cellar has none.</summary>
+    /// <summary>
+    /// The price of the floor's bridge in coins. Nothing behind it is needed to get on. The Root Cellar has no bridge.
+    /// </summary>
     public required int BridgePrice { get; init; }
 
-    /// <summary>From the Root Cellar up.</summary>
+    /// <summary>All floors, from the Root Cellar up.</summary>
     public static IReadOnlyList<FloorTraits> All { get; } =
     [
         new()

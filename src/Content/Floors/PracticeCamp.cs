@@ -4,7 +4,9 @@ using Torvik.Enemies.Zones;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The Root Cellar without rocks, before its first camp, which comes back soon: <c>--scene "Practice Camp"</c>.</summary>
+/// <summary>
+/// The Root Cellar without rocks, before its first camp, which comes back soon: <c>--scene "Practice Camp"</c>.
+/// </summary>
 [Content]
 public static class PracticeCamp
 {

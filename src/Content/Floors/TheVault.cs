@@ -17,35 +17,40 @@ using Torvik.StandingStill;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>Where the Office keeps what it would have to give back. It has a door on two floors, and each takes a nest egg.</summary>
+/// <summary>
+/// The rooms where the Office keeps what it would have to give back. The Vault has a door on two floors, and each takes
+/// a nest egg.
+/// </summary>
 internal static class TheVault
 {
     /// <summary>The radius of the room, which no other way leads to.</summary>
     public const float Radius = 9;
 
     /// <summary>
-    /// From the middle of the room to the entrance. So far that the new wheel notices at once a player who walks on.
+    /// World units from the middle of the room to the entrance. From there the new wheel notices at once a player who
+    /// walks on.
     /// </summary>
     private const float Threshold = 4;
 
     /// <summary>
-    /// The radius of the ring that leads out. It lies at the wall: whoever comes in and takes a step back is not in it yet.
+    /// The radius of the ring that leads out. It lies at the wall: a player who comes in and takes a step back is not
+    /// in it yet.
     /// </summary>
     private const float ExitRadius = 1.5f;
 
-    /// <summary>Until the leaf has swung out of the way.</summary>
+    /// <summary>Seconds until the leaf has swung out of the way.</summary>
     private const float OpeningTime = 2.8f;
 
-    /// <summary>Over the ring that leads out, once the wheel has given something.</summary>
+    /// <summary>The height of the sign over the ring that leads out, once the wheel has given something.</summary>
     private const float SignHeight = 3.4f;
 
     private static readonly Color Gold = Color.Hex(0xFFC860);
 
     /// <param name="name">Unique in the cave: what was taken from the room is saved under it.</param>
     /// <param name="leaf">The door with its movements.</param>
-    /// <param name="isOpen">Moves it.</param>
-    /// <param name="door">Middle of its threshold, on the plan.</param>
-    /// <param name="room">Middle of what lies behind it.</param>
+    /// <param name="isOpen">The parameter that opens the door.</param>
+    /// <param name="door">The middle of the door's threshold, on the plan.</param>
+    /// <param name="room">The middle of the room behind the door, on the plan.</param>
     public static void Build(
         CaveBuilder cave,
         string name,
@@ -127,10 +132,10 @@ internal static class TheVault
     public static void LayFirstEgg(CaveBuilder cave, string name, Vector2 door) =>
         cave.LoosePrize(name, ChunkPrizes.LooseEgg(), Before(door) + new Vector2(-4, -1));
 
-    /// <summary>Where a player with a key stands.</summary>
+    /// <summary>The place where a player with a key stands.</summary>
     public static Vector2 Before(Vector2 door) => door - new Vector2(0, 4.4f);
 
-    /// <summary>The wheel of one visit.</summary>
+    /// <summary>The wheel for one visit.</summary>
     private static GameObject Wheel()
     {
         var wheel = RefundWheel.Build();
@@ -149,7 +154,7 @@ internal static class TheVault
         };
     }
 
-    /// <summary>Somebody was counting, and ran.</summary>
+    /// <summary>Somebody was counting here, and ran.</summary>
     private static GameObject Audit()
     {
         var visit = Wheel();
@@ -185,7 +190,7 @@ internal static class TheVault
         return visit;
     }
 
-    /// <param name="x">From the middle of the room, as <paramref name="z"/> is.</param>
+    /// <param name="x">World units from the middle of the room, as <paramref name="z"/> is.</param>
     private static void Put(GameObject visit, Model thing, float x, float z, float width, float turn = 0) =>
         visit.Add(
             new GameObject(thing.Name, at: new(x, 0, z + Threshold), turn: new(0, turn, 0))

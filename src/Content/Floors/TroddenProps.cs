@@ -5,12 +5,12 @@ using Torvik.Hero.Presence;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>Props that lie on the ground and are walked over, and what they are like to boots.</summary>
+/// <summary>Props that lie on the ground and are walked over, and how they feel under boots.</summary>
 internal static class TroddenProps
 {
     private static readonly Dictionary<Model, (Footing Footing, Vector2 Size)> All = Gather();
 
-    /// <returns>Null for what stands or is too small to be felt.</returns>
+    /// <returns>Null for props that stand or are too small to be felt.</returns>
     public static FootingPatch? Find(Model model) =>
         All.TryGetValue(model, out var found) ? new FootingPatch { Footing = found.Footing, Size = found.Size } : null;
 

@@ -12,8 +12,8 @@ using Torvik.Town;
 namespace Torvik.Content.Guidance;
 
 /// <summary>
-/// Four villagers in a cage that the office has forgotten to open. Door, run and hen are one scene; places are seen from
-/// the cave.
+/// Four villagers in a cage that the office has forgotten to open. Door, run and hen are one scene; places are seen
+/// from the cave.
 /// </summary>
 [Content]
 public static class CageScene
@@ -29,7 +29,9 @@ public static class CageScene
 
     private static readonly Clip RunWithHen = new("Run with a hen", HumanClips.Run.Length, HoldHen);
 
-    /// <summary>Shouts and waves at whoever might have a key, until there is something to run for.</summary>
+    /// <summary>
+    /// A villager shouts and waves at players who might have a key, until there is something to run for.
+    /// </summary>
     private static readonly AnimatorController Calling = new()
     {
         ["Stand"] = new(HumanClips.Idle) { { When.After(1), "Call", .25f } },
@@ -41,7 +43,9 @@ public static class CageScene
         ["Carry"] = new(RunWithHen),
     };
 
-    /// <summary>Seen from the cage. The last one is the one with the hen.</summary>
+    /// <summary>
+    /// The villagers' places, seen from the cage, and their shirts. The last one is the one with the hen.
+    /// </summary>
     private static readonly (Vector3 Place, uint Shirt)[] Inmates =
     [
         (new(.85f, 0, .95f), 0x4F9BC8),
@@ -52,8 +56,8 @@ public static class CageScene
 
     public static VillagersAreFree IsEmpty => Assets.Asset<VillagersAreFree>(static _ => { });
 
-    /// <param name="cage">Stands where it belongs, its door towards the open ground.</param>
-    /// <param name="way">From in front of the door to the portal.</param>
+    /// <param name="cage">The cage, which stands where it belongs, its door towards the open ground.</param>
+    /// <param name="way">The way from in front of the door to the portal.</param>
     public static GameObject Build(GameObject cage, params Vector3[] way)
     {
         var place = cage.Transform.LocalPosition;
@@ -148,7 +152,7 @@ public static class CageScene
         return root;
     }
 
-    /// <summary>Somebody has nailed up the door as well. The highest board falls first.</summary>
+    /// <summary>The boards with which somebody has nailed up the door as well. The highest board falls first.</summary>
     private static BuildingHealthHandler Barricade()
     {
         (float Height, float Turn)[] boards = [(.5f, -4), (.95f, 5), (1.4f, -7), (1.85f, 3)];
@@ -206,7 +210,7 @@ public static class CageScene
         };
     }
 
-    /// <summary>One of them asks for all.</summary>
+    /// <summary>One of the villagers asks for all.</summary>
     private static Townsperson Plead(GameObject villager)
     {
         villager.Add(Townsfolk.Bubble(villager.Transform, out var bubble));
@@ -265,7 +269,7 @@ public static class CageScene
             Shape = new Ball { Radius = 1.8f },
         };
 
-    /// <summary>As whoever steps into a portal leaves behind.</summary>
+    /// <summary>The flash that people leave behind when they step into a portal.</summary>
     private static ParticleSystem Flash() =>
         new()
         {

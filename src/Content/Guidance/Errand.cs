@@ -11,7 +11,9 @@ internal sealed class Errand
     private readonly Animator _body;
     private Vector3 _place;
 
-    /// <param name="who">Stands where it begins, and goes on with what it does until that time.</param>
+    /// <param name="who">
+    /// The figure. It stands where the errand begins, and goes on with what it does until that time.
+    /// </param>
     public Errand(GameObject who, double begin)
     {
         (Time, _place) = (begin, who.Transform.LocalPosition);
@@ -19,7 +21,7 @@ internal sealed class Errand
         _body = who.Need<Animator>();
     }
 
-    /// <summary>When the last thing is done.</summary>
+    /// <summary>The time at which the last thing is done.</summary>
     public double Time { get; private set; }
 
     public IEnumerable<Track> Tracks => [_walk, _moves];

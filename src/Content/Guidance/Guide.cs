@@ -25,7 +25,7 @@ public static class Guide
 
     private static readonly Color Gold = Color.Hex(0xFFC83C);
 
-    /// <summary>Not to be seen before there is somewhere to lead.</summary>
+    /// <summary>The light. It is not seen before there is somewhere to lead.</summary>
     [Unseen]
     [InScene(MainScene.Key)]
     public static GameObject Light() =>
@@ -54,7 +54,7 @@ public static class Guide
             {
                 PlaysAtOnce = false,
                 Loops = true,
-                // Behind a screen the world stands still, but they must go out.
+                // Behind a screen the world stands still, but sparks must go out.
                 Unscaled = true,
                 Rate = 10,
                 RateByWay = 5,
@@ -95,7 +95,9 @@ public static class Guide
             .With(new MoveHint { Hint = keys.Need<UiAnimScalable>(), ShowDelay = 3 });
     }
 
-    /// <summary>The ore on the player's back wants to be sold. Nobody who has left the village goes back for half a load.</summary>
+    /// <summary>
+    /// The ore on the player's back wants to be sold. Nobody who has left the village goes back for half a load.
+    /// </summary>
     public static Goal Stall =>
         new()
         {
@@ -105,11 +107,11 @@ public static class Guide
                 && (player.IsInTown ? !backpack.IsEmpty : !backpack.CanPickupMore),
         };
 
-    /// <summary>A better tool can be paid for.</summary>
+    /// <summary>The smithy is a goal for players who can pay for a better tool.</summary>
     public static Goal Smithy =>
         new() { Order = GuideOrder.Smithy, IsDue = static () => Player is { IsInTown: true } && Upgrades.CanSharpen };
 
-    /// <summary>Whoever has drunk all tea finds some for nothing.</summary>
+    /// <summary>A player who has drunk all tea finds some for nothing.</summary>
     public static Goal Kettle =>
         new()
         {
@@ -117,8 +119,8 @@ public static class Guide
             IsDue = static () => Player is { IsInTown: true } && Currencies.Tea.Value == 0 && NurseTent.Brew.Value > 0,
         };
 
-    /// <summary>Over the brook somebody has a skill to throw: for whoever has fought, and will again.</summary>
-    /// <param name="talk">In which he does.</param>
+    /// <summary>Over the brook somebody has a skill to throw: for players who have fought, and will again.</summary>
+    /// <param name="talk">The talk in which he throws it.</param>
     public static Goal FirstGift(FirstTalk talk) =>
         new()
         {
@@ -126,8 +128,8 @@ public static class Guide
             IsDue = () => Player is { IsInTown: true } && talk.Enabled && Upgrades.Weapon.Level > 2,
         };
 
-    /// <summary>A skill for nothing, once a way leads to who teaches it.</summary>
-    /// <param name="canBegin">The player has none yet.</param>
+    /// <summary>A skill for nothing, once a way leads to its teacher.</summary>
+    /// <param name="canBegin">True while the player has no skill yet.</param>
     public static Goal FirstLesson(Func<bool> canBegin) =>
         new()
         {
@@ -135,7 +137,9 @@ public static class Guide
             IsDue = () => Player is { IsInTown: true } && TownBridge.BridgeIsMended.IsMet && canBegin(),
         };
 
-    /// <summary>The way home, for whoever carries enough, or the rune of another floor, or is awaited by a party.</summary>
+    /// <summary>
+    /// The way home, for a player who carries enough, who has the rune of another floor, or for whom a party waits.
+    /// </summary>
     public static Goal Portal()
     {
         var way = new NavPath();
@@ -151,7 +155,9 @@ public static class Guide
         };
     }
 
-    /// <summary>Many a portal stands behind somebody whom nobody wants to meet on his way home.</summary>
+    /// <summary>
+    /// True if the way leads through the court of an enemy whom nobody wants to meet on his way home.
+    /// </summary>
     private static bool LeadsToBoss(NavPath way)
     {
         const float Step = 6;
@@ -170,7 +176,7 @@ public static class Guide
         return false;
     }
 
-    /// <summary>The same way, when nothing is left to be done where it begins.</summary>
+    /// <summary>The same portal, when nothing is left to be done on this side.</summary>
     public static Goal WayOut => new() { Order = Goal.Last, IsDue = static () => true };
 
     private static PlayerFacade? Player => PlayerFacade.Instance;
@@ -179,7 +185,7 @@ public static class Guide
         Player is { Backpack: { } backpack }
         && (!backpack.CanPickupMore || FirstTrip.IsAhead && backpack.Count >= EnoughForTheFirstTools);
 
-    /// <summary>Comes before all else for a player on a storey without stairs.</summary>
+    /// <summary>The way down comes before all else for a player on a storey without stairs.</summary>
     /// <param name="height">The height of the storey.</param>
     public static Goal WayDown(float height)
     {
@@ -192,18 +198,20 @@ public static class Guide
         };
     }
 
-    /// <summary>In the Vault: its wheel is what the egg was paid for.</summary>
+    /// <summary>The wheel in the Vault: it is what the egg was paid for.</summary>
     public static Goal Wheel(WheelOfFortune wheel) =>
         new() { Order = GuideOrder.Wheel, IsDue = () => wheel.HasFreeTurn };
 
-    /// <summary>What lies about there, and nobody can come back for. It also waits in other rooms with one way out.</summary>
+    /// <summary>
+    /// A prize that lies about in the Vault, since nobody can come back for it. Also for other rooms with one way out.
+    /// </summary>
     public static Goal LeftInVault(GenericCollectable prize) =>
         new() { Order = GuideOrder.LeftInVault, IsDue = () => !prize.IsCollected };
 
-    /// <summary>After all that, for as long as the visit lasts.</summary>
+    /// <summary>The way out of the Vault, after all that, for as long as the visit lasts.</summary>
     public static Goal OutOfVault => new() { Order = GuideOrder.OutOfVault, IsDue = static () => true };
 
-    /// <summary>Back to the rocks, unless there is something to do on a higher floor.</summary>
+    /// <summary>The way back to the rocks, unless there is something to do on a higher floor.</summary>
     public static Goal WayBack(WayBack way) =>
         new() { Order = GuideOrder.WayBack, IsDue = () => way.Cave is { } left && left == HighestFloor };
 
@@ -231,8 +239,8 @@ public static class Guide
         cave is { IsBuilt: true, IsUnlocked: true } && HasSomethingToDo(cave);
 
     /// <summary>
-    /// A cave stays loaded until another one is entered. All others are remembered as they were last seen. If only a bridge was
-    /// left there, the player has something to do once he can pay for it.
+    /// A cave stays loaded until another one is entered. All others are remembered as they were last seen. If only a
+    /// bridge was left there, the player has something to do once he can pay for it.
     /// </summary>
     private static bool HasSomethingToDo(CaveLoadSettings cave)
     {
@@ -248,18 +256,22 @@ public static class Guide
         return Currencies.Coins.CanAfford(price.Value);
     }
 
-    /// <summary>To richer rocks, once no whole heap is left on this side and it can be paid.</summary>
+    /// <summary>
+    /// A bridge to richer rocks, once no whole heap is left on this side and the player can pay for it.
+    /// </summary>
     public static Goal Bridge(Bridge bridge) => new() { Order = GuideOrder.Bridge, IsDue = () => bridge.CanAfford };
 
-    /// <summary>What a camp or a boss has left: it can come down behind the buttons, while all else calls home already.</summary>
+    /// <summary>
+    /// The prize of a camp or a boss. It can come down behind the buttons, while all else calls home already.
+    /// </summary>
     public static Goal Prize(GenericCollectable prize) =>
         new() { Order = GuideOrder.Won, IsDue = () => !prize.IsCollected };
 
-    /// <summary>What the town has left for whoever has earned it, before he sells and buys.</summary>
+    /// <summary>The town's present for a player who has earned it, before he sells and buys.</summary>
     public static Goal Thanks(ThankYouBox box) =>
         new() { Order = GuideOrder.Won, IsDue = () => Player is not { IsInTown: false } && !box.IsTaken };
 
-    /// <param name="chunk">Behind which it waits.</param>
+    /// <param name="chunk">The chunk behind which it waits.</param>
     public static Goal Rune(CaveLoadSettings cave, int chunk) =>
         new() { Order = GuideOrder.After(chunk), IsDue = () => !cave.IsUnlocked };
 

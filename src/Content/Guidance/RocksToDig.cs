@@ -7,10 +7,12 @@ namespace Torvik.Content.Guidance;
 /// <summary>A heap of rocks to which the light leads, and the prize in its middle.</summary>
 internal sealed class RocksToDig
 {
-    /// <summary>Nobody goes back for the last fifth of a heap.</summary>
+    /// <summary>The part of a heap after which nobody goes back for the rest.</summary>
     private const float NearlyCleared = .8f;
 
-    /// <summary>From the last blow on, before the next one falls in the same corner.</summary>
+    /// <summary>
+    /// Seconds after the last blow in which a player may look round, before he digs on in the same heap.
+    /// </summary>
     private const int SecondsOfLookingRound = 30;
 
     private readonly RocksChunkBase _chunk;
@@ -26,7 +28,7 @@ internal sealed class RocksToDig
             Order = GuideOrder.Rocks(number),
             IsDue = () => chunk.ActiveRocks.Count > 0,
             CanWait = () => chunk.CompletePercentage > NearlyCleared && !IsPlayerBeside(),
-            // Much that flies strikes heaps behind a wall. Whoever stands behind a bridge has paid for all that is there.
+            // Things that fly often strike heaps behind a wall. A player behind a bridge has paid for everything there.
             IsBegun = () =>
                 (number == GuideOrder.BehindBridge || Time.Now - chunk.LastDug < SecondsOfLookingRound)
                 && IsPlayerBeside(),
@@ -42,14 +44,17 @@ internal sealed class RocksToDig
 
     public Goal Goal { get; }
 
-    /// <summary>Nobody is called back to it from afar. The last rocks often fill the backpack, in which it takes no room.</summary>
+    /// <summary>
+    /// The prize. No player is called back to it from afar. The last rocks often fill the backpack, in which it takes
+    /// no room.
+    /// </summary>
     public Goal Prize { get; }
 
     private static Vector3? Player => PlayerFacade.Instance?.Transform.Position;
 
     /// <summary>
-    /// A player who stands there anyway digs the last of them, too. Rocks that are near only behind a wall don't count: the way
-    /// round leads away from them, so he would be called back and let go at each step.
+    /// True if the player is near: then he digs the last rocks, too. Rocks that are near only behind a wall don't
+    /// count: the way round leads away from them, so he would be called back and let go at each step.
     /// </summary>
     private bool IsPlayerBeside()
     {
@@ -66,8 +71,8 @@ internal sealed class RocksToDig
     }
 
     /// <summary>
-    /// From afar the innermost one, to which everybody gets. Whoever digs would be led to and fro across the heap by that: he
-    /// gets the nearest.
+    /// From afar, the innermost rock, to which everybody gets. A player who digs would be led to and fro across the
+    /// heap by that, so he gets the nearest rock.
     /// </summary>
     private Vector3 FindRock(Vector3 middle)
     {

@@ -8,12 +8,14 @@ using Torvik.Town;
 
 namespace Torvik.Content.Guidance;
 
-/// <summary>The digger's first way home: into the portal behind those whom he has freed, and out of it among them.</summary>
+/// <summary>
+/// The digger's first way home: into the portal behind those whom he has freed, and out of it among them.
+/// </summary>
 public static class WayHomeScenes
 {
     private const double Leaps = 1.05;
 
-    /// <summary>The picture is the town's by then.</summary>
+    /// <summary>By this time the picture shows the town.</summary>
     private const double Gone = Leaps + .58;
 
     private const double AllSeen = 2.7;
@@ -21,7 +23,9 @@ public static class WayHomeScenes
     private const double CratesFall = 3.6;
     private const double End = 5.2;
 
-    /// <summary>Beside and before the one who lands, from where they step into their ring.</summary>
+    /// <summary>
+    /// The places of those who watch him land: beside and in front of him, and where they step into their ring.
+    /// </summary>
     private static readonly Vector3[] Audience =
     [
         new(5.4f, 0, 4.6f),
@@ -30,7 +34,7 @@ public static class WayHomeScenes
         new(-6.8f, 0, 1.6f),
     ];
 
-    /// <param name="portal">Seen from the cave, as <paramref name="from"/>.</param>
+    /// <param name="portal">The portal's place, seen from the cave like <paramref name="from"/>.</param>
     public static GameObject IntoPortal(Vector3 portal, Vector3 from)
     {
         var scene = new GameObject("Way home scene")
@@ -59,7 +63,7 @@ public static class WayHomeScenes
         return scene;
     }
 
-    /// <param name="stall">Where his ore goes.</param>
+    /// <param name="stall">The stall to which his ore goes.</param>
     public static GameObject OutOfPortal(BuildingSite stall)
     {
         var home = TownLife.Home;

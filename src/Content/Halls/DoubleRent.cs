@@ -13,25 +13,27 @@ using Torvik.StandingStill;
 
 namespace Torvik.Content.Halls;
 
-/// <summary>Hard mode: the Deep Office has had a thought. Its intro plays before the doors, then a lever stands there.</summary>
+/// <summary>
+/// Hard mode: the Deep Office has had a thought. Its intro plays in front of the doors, then a lever stands there.
+/// </summary>
 [Content]
 public static class DoubleRent
 {
     private const double RentDoubles = 2.2;
     private const double IntroEnd = 6;
 
-    /// <summary>Off all ways to the doors: nobody changes the rent by standing about.</summary>
+    /// <summary>The lever stands off all ways to the doors: nobody changes the rent by standing about.</summary>
     private static readonly Vector3 LeverPlace = new(-7.4f, 0, -9.8f);
 
     public static readonly Vector2 NoticePlace = new(5.2f, 25.6f);
 
-    /// <summary>Whoever signs the lease at the very top is asked for twice as much.</summary>
+    /// <summary>Met when the player has signed the lease at the very top. Then he is asked for twice as much.</summary>
     public static GenericCondition LeaseSigned =>
         Assets.Asset<GenericCondition>(condition => condition.DataKey = "lease_signed");
 
     public static HardmodeOnCondition RentIsDouble => Assets.Asset<HardmodeOnCondition>(static _ => { });
 
-    /// <summary>At the foot of the stairs, for as long as it is so.</summary>
+    /// <summary>A notice at the foot of the stairs, for as long as the rent is double.</summary>
     [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Notice()
@@ -44,7 +46,7 @@ public static class DoubleRent
         return sign;
     }
 
-    /// <param name="place">Where the player stands to change the rent.</param>
+    /// <param name="place">The place where the player stands to change the rent.</param>
     public static GameObject Place(CaveHubSwitch halls, out UiTrigger place)
     {
         var intro = Intro();
@@ -81,7 +83,7 @@ public static class DoubleRent
         var whole = new GameObject("Rent lever") { machine, toggler, GameSounds.Lever.ToObject(out var sound) };
         lever.Trigger.OnSelected.Add(toggler.LevelUp);
         lever.Trigger.OnSelected.Add(() => sound.PlaySound());
-        // Beside the lever the words would lie over whoever has pulled it.
+        // The words wait until the player steps away: beside the lever they would lie over him.
         lever.Trigger.OnSelected.Add(() => isPulled = true);
         lever.Trigger.OnExit.Add(() =>
         {
@@ -109,7 +111,7 @@ public static class DoubleRent
                 { RentDoubles, cutscene.OnSwitchFromTimeline },
                 { RentDoubles, () => CameraRig.Main?.Shake(3, .8f) },
                 { RentDoubles, () => seals.PlaySound() },
-                // It waits until the doors have been seen.
+                // The note waits until the player has seen the doors.
                 { RentDoubles, static () => PassingNote.Instance?.Say("rent_has_doubled") },
                 { IntroEnd, cutscene.OnCompleted },
             },

@@ -8,25 +8,25 @@ using Torvik.Places;
 namespace Torvik.Content.Halls;
 
 /// <summary>
-/// Furnishes one hall of doors. Its origin lies on the terrace before the cliff, where the stairs of ivy rise; north,
-/// into the mountain, is +z.
+/// Furnishes one hall of doors. Its origin lies on the terrace in front of the cliff, where the stairs of ivy rise;
+/// north, into the mountain, is +z.
 /// </summary>
 public sealed class HallBuilder
 {
-    /// <summary>Doors are made for those who come to collect.</summary>
+    /// <summary>The size of the doors. They are made for the people who come to collect.</summary>
     private const float DoorScale = 1.06f;
 
     public HallBuilder(string name, GraphicsSetSo air) =>
         Root = new GameObject(name)
         {
             new CaveHubModel(),
-            // All doors and the mountain behind them, wherever the player stands.
+            // The picture shows all doors and the mountain behind them, wherever the player stands.
             new GameObject("View", at: new(0, 0, -6.4f))
             {
                 new ViewAhead
                 {
                     Size = new(46, 17),
-                    // Low enough to keep the feet of whoever comes up the stairs clear of the buttons.
+                    // Low enough to keep the feet of players who come up the stairs clear of the buttons.
                     Way = new(0, 3.7f, 3),
                     Follows = new(0, .6f),
                     Reach = 14,
@@ -35,7 +35,7 @@ public sealed class HallBuilder
                     Fov = 38,
                 },
             },
-            // Begins behind the end of the town, whose light it replaces.
+            // The air begins behind the end of the town, whose light it replaces.
             new GameObject("Air", at: new(0, 4, -5.2f))
             {
                 new BoxCollider { Size = new(52, 14, 16), IsTrigger = true },
@@ -53,7 +53,7 @@ public sealed class HallBuilder
         return this;
     }
 
-    /// <param name="room">Radius of its foot; 0 can be walked over.</param>
+    /// <param name="room">The radius of its foot; 0 if people can walk over it.</param>
     /// <param name="facing">Degrees from the camera's side, to the right.</param>
     public HallBuilder Put(Model model, float x, float z, float room = 0, float facing = 0, float scale = 1)
     {

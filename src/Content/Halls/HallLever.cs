@@ -7,7 +7,7 @@ using Torvik.StandingStill;
 namespace Torvik.Content.Halls;
 
 /// <summary>A lever that the player pulls by standing in front of it for a moment.</summary>
-/// <param name="Machine">All of it, to be placed.</param>
+/// <param name="Machine">The whole machine, to be placed.</param>
 public sealed record HallLever(GameObject Machine, GenericLever Lever, UiTrigger Trigger, Halo Glow)
 {
     private const float SecondsToTurn = .12f;

@@ -8,7 +8,9 @@ using Torvik.Content.Town;
 
 namespace Torvik.Content.Halls;
 
-/// <summary>The terrace between town and caves: its halls, the lever that changes them, and how a new one is revealed.</summary>
+/// <summary>
+/// The terrace between town and caves: its halls, the lever that changes them, and how a new one is revealed.
+/// </summary>
 [Content]
 public static class HallOfDoors
 {
@@ -25,7 +27,7 @@ public static class HallOfDoors
     public static GenericCondition TopHallRevealed =>
         Assets.Asset<GenericCondition>(condition => condition.DataKey = "top_hall_revealed");
 
-    // At the foot of the ivy: whoever stops on the seal to read the doors is left in peace.
+    // At the foot of the ivy: players who stop on the seal to read the doors are left in peace.
     private static readonly Vector3 LeverPlace = new(0, 0, -4.5f);
     private static readonly (float X, float Width)[] BetweenDoors = [(0, 5.2f), (-11.6f, 2), (11.6f, 2)];
 
@@ -96,24 +98,24 @@ public static class HallOfDoors
         );
         lever.Trigger.GameObject.Add(Guide.OtherHall(place.Need<CaveHubSwitch>()));
         place.Add(DoubleRent.Place(place.Need<CaveHubSwitch>(), out var rent));
-        // Nobody changes the rent by watching a door open.
+        // Nobody changes the rent while he watches a door open.
         place.Add(new KeepersWifeSingleton { Triggers = [rent.GameObject] });
         return new GameObject("Mountain") { new TownAndHub(), place };
     }
 
-    /// <summary>Nobody walks past the doors to stand behind their signs.</summary>
+    /// <summary>Walls that keep players from walking past the doors to stand behind their signs.</summary>
     private static GameObject CliffFoot()
     {
         var foot = new GameObject("Foot of the cliff", at: new(0, 2, 1.4f));
         foreach (var (x, width) in BetweenDoors)
             foot.Add(new BoxCollider { Centre = new(x, 0, 0), Size = new(width, 4, 3) });
-        // The outer doors stand in front of the cliff: not even round them leads a way, nor out of the picture.
+        // The outer doors stand in front of the cliff: these walls close the way round them, and out of the picture.
         foreach (var side in (float[])[-1, 1])
             foot.Add(new BoxCollider { Centre = new(side * 21.2f, 0, -6), Size = new(4.4f, 4, 14) });
         return foot;
     }
 
-    /// <summary>From the chimney of an office: somebody there has tea.</summary>
+    /// <summary>Smoke from the chimney of an office: somebody there has tea.</summary>
     private static GameObject Smoke(float x) =>
         new("Smoke", at: new(x, 13.9f, 3.6f))
         {
@@ -132,7 +134,7 @@ public static class HallOfDoors
             },
         };
 
-    /// <summary>A cloud of light before the doors, behind which the halls change.</summary>
+    /// <summary>A cloud of light in front of the doors, behind which the halls change.</summary>
     private static GameObject Portal(out ParticleSystem portal)
     {
         var room = new Vector3(40, 4.5f, 3);

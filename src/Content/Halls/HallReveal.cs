@@ -45,7 +45,9 @@ public static class HallReveal
             flight.Grow();
     }
 
-    /// <summary>A cutscene that begins when the player comes up the stairs; its timeline is still to be written.</summary>
+    /// <summary>
+    /// A cutscene that begins when the player comes up the stairs; its timeline is still to be written.
+    /// </summary>
     internal static GameObject Scene(string name, out TimelinePlayer player, out GenericSwitchCutscene cutscene) =>
         new(name)
         {

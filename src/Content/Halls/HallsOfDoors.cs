@@ -11,15 +11,15 @@ using Torvik.Town.TownPoints;
 namespace Torvik.Content.Halls;
 
 /// <summary>
-/// All three halls at once, to see a new one revealed, pull the lever and look at every door: <c>--scene "Halls of Doors"</c>.
-/// The new hall is revealed again at every start.
+/// All three halls at once, to see a new one revealed, pull the lever and look at every door: <c>--scene "Halls of
+/// Doors"</c>. The new hall is revealed again at every start.
 /// </summary>
 [Content]
 public static class HallsOfDoors
 {
     private const string Name = "Halls of Doors";
 
-    /// <summary>Not yet up the stairs.</summary>
+    /// <summary>The place where the player starts, not yet up the stairs.</summary>
     private static readonly Vector3 Start = new(0, 0, 24);
 
     public static GenericCondition PracticeRune =>

@@ -9,10 +9,10 @@ public static class IvyStairs
 {
     private const int Steps = 9;
 
-    /// <summary>From one ledge of the mountain to the next, in world units.</summary>
+    /// <summary>The way from one ledge of the mountain to the next, in world units.</summary>
     private static readonly Vector3 NextFlight = new(0, 4.15f, 6);
 
-    /// <summary>From one step to the next.</summary>
+    /// <summary>The way from one step to the next, in world units.</summary>
     private static readonly Vector3 Rise = new(0, .46f, .52f);
 
     private static readonly Vector3 Foot = new(0, .1f, -2.6f);
@@ -27,7 +27,10 @@ public static class IvyStairs
         return flights;
     }
 
-    /// <summary>The Office would rather have the lever pulled: nobody runs up to find that there is no way on.</summary>
+    /// <summary>
+    /// A rope across the stairs. The Office would rather have the lever pulled: nobody runs up to find that there is no
+    /// way on.
+    /// </summary>
     private static GameObject Rope() =>
         new("Rope", at: new(0, -Foot.Y, -.9f), turn: new(0, 180, 0))
         {

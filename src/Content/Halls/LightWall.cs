@@ -2,14 +2,14 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Halls;
 
-/// <summary>Bars a way for a moment: it rises when it is activated, and light runs up it.</summary>
+/// <summary>Light that bars a way for a moment: it rises when it is activated, and light runs up it.</summary>
 public sealed class LightWall : Component
 {
     private const float Width = 40;
     private const float Height = 4.6f;
     private const float SecondsToRise = .3f;
 
-    // Lying down: light runs along the ground of a model.
+    // The sheet lies down: light runs along the ground of a model.
     private static readonly Model Sheet = Modeller.Make(static () => Cube(Width, .04f, Height, Color.White, 0));
 
     public static GameObject Make(Vector3 at, Color color) =>

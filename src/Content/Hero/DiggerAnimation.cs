@@ -14,7 +14,7 @@ namespace Torvik.Content.Hero;
 /// </summary>
 public static class DiggerAnimation
 {
-    /// <summary>Parts of a turn of the legs, whichever way they go.</summary>
+    /// <summary>The parts of a turn of the legs at which a foot lands, whichever way they go.</summary>
     private const float FirstFootLands = .25f;
     private const float SecondFootLands = .75f;
 
@@ -29,7 +29,7 @@ public static class DiggerAnimation
     private static readonly Clip StepLeft = Tread(HumanClips.StepLeft);
     private static readonly Clip StepRight = Tread(HumanClips.StepRight);
 
-    // As long as a turn of running, so that the legs don't slow down while the one gives way to the other.
+    // It is as long as the running clip, so that the legs don't slow down when one clip gives way to the other.
     private static readonly Clip Halt = new("Halt", HumanClips.Run.Length, (pose, _) => Gait.Stand(pose, 0));
 
     private static readonly Clip Mine = DiggerClips
@@ -69,7 +69,7 @@ public static class DiggerAnimation
     public static readonly AnimatorController Weapon = Build(HumanClips.Idle, Swat);
     public static readonly AnimatorController HeavyWeapon = Build(HumanClips.Idle, Smash);
 
-    /// <summary>Strokes from the right and the left in turn.</summary>
+    /// <summary>A sword strikes from the right and the left in turn.</summary>
     public static readonly AnimatorController Sword = Build(HumanClips.Idle, Swat, BackSwat);
     public static readonly AnimatorController RangedWeapon = Build(HumanClips.Idle, Shoot);
 
@@ -90,10 +90,10 @@ public static class DiggerAnimation
             { When.End, next, .06f },
         };
 
-    /// <param name="rest">Taken up after standing for a while.</param>
-    /// <param name="blow">Goes on as long as there is something to hit.</param>
-    /// <param name="second">Follows the first, if there are two.</param>
-    /// <param name="turbo">The blow of a digger in a frenzy; the usual one if it has none of its own.</param>
+    /// <param name="rest">The pose that the digger takes up after standing for a while.</param>
+    /// <param name="blow">The blow. It goes on as long as there is something to hit.</param>
+    /// <param name="second">The blow that follows the first, if there are two.</param>
+    /// <param name="turbo">The blow of a digger in a frenzy. Null for the usual one.</param>
     private static AnimatorController Build(Clip rest, Clip blow, Clip? second = null, Clip? turbo = null) =>
         new()
         {
@@ -162,7 +162,7 @@ public static class DiggerAnimation
                 },
                 new AnimLayer("Lower Body", JointMask.Lower, weight: 0)
                 {
-                    // The walk beneath it tells of the steps already.
+                    // The walk in the layer below makes the sounds of the steps already.
                     ["Move"] = new(
                         Walking(HumanClips.Run, HumanClips.Back, HumanClips.StepLeft, HumanClips.StepRight),
                         Hashes.MovementSpeedMultiplier

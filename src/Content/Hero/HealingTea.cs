@@ -21,12 +21,14 @@ public static class HealingTea
 {
     private const float Size = 84;
 
-    /// <summary>From its place to where the window of a stall leaves it free.</summary>
+    /// <summary>The distance from the cup's usual place to where the window of a stall leaves it free.</summary>
     private const float BesideStall = -292;
 
     public static Model CupModel { get; } = Modeller.Make(BuildCup, Shading.Part);
 
-    /// <summary>The next cup is so far off that whoever only stands and drinks seldom beats the first guard.</summary>
+    /// <summary>
+    /// The next cup comes so late that a player who only stands and drinks seldom beats the first guard.
+    /// </summary>
     public static PotionUsageConfig Usage => Assets.Asset<PotionUsageConfig>(static usage => usage.UseCooldown = 20);
 
     /// <summary>Gives the digger the flask.</summary>
@@ -60,12 +62,12 @@ public static class HealingTea
         CarriedRune.TakeOut(animator);
     }
 
-    /// <summary>Over the way home, for the thumb that is free.</summary>
+    /// <summary>The button. It lies over the way home, for the thumb that is free.</summary>
     [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Button() => Cup(ScreenStates.Healer);
 
-    /// <param name="shop">Null where nobody sells tea.</param>
+    /// <param name="shop">The screen of a stall that sells tea. Null where nobody does.</param>
     internal static GameObject Cup(UiAnimState? shop)
     {
         var hint = Box().Fill()[
@@ -129,7 +131,9 @@ public static class HealingTea
         ];
     }
 
-    /// <summary>Of enamelled tin, upright when <see cref="DiggerClips.Drink"/> has it before the mouth.</summary>
+    /// <summary>
+    /// A cup of enamelled tin, upright when <see cref="DiggerClips.Drink"/> has it in front of the mouth.
+    /// </summary>
     private static Geometry BuildCup()
     {
         var enamel = Color.Hex(0xF4F1EC);

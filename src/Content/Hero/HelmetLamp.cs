@@ -3,18 +3,20 @@ using Torvik.Lighting;
 
 namespace Torvik.Content.Hero;
 
-/// <summary>The lamp on the helmet lights the digger and the ground before it. Each place lights or dims it.</summary>
+/// <summary>
+/// The lamp on the helmet lights the digger and the ground in front of it. Each place lights or dims it.
+/// </summary>
 public static class HelmetLamp
 {
     private static readonly Color Warm = Color.Hex(0xFFE0A8);
 
-    /// <summary>Underground it shows the way.</summary>
+    /// <summary>For places underground, where the lamp shows the way.</summary>
     public static readonly PlayerLight.Settings On = new()
     {
         HeadLight = new() { Color = Warm, Intensity = 2.7f },
     };
 
-    /// <summary>Ice, sand and daylight throw it back.</summary>
+    /// <summary>For places where ice, sand or daylight throws the light back.</summary>
     public static readonly PlayerLight.Settings Low = new()
     {
         HeadLight = new() { Color = Color.Hex(0xFFC890), Intensity = 1.1f },

@@ -5,7 +5,7 @@ using Torvik.Hero.Presence;
 
 namespace Torvik.Content.Hero;
 
-/// <summary>The first growth of all: into the player's own boots.</summary>
+/// <summary>The player's nightwear, and the first growth of all: into his own boots.</summary>
 internal static class Nightwear
 {
     public static void AddTo(GameObject player)

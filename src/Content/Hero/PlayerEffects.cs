@@ -19,7 +19,7 @@ internal static class PlayerEffects
     private static readonly Color Ember = Color.Hex(0xFFB84A);
     private static readonly Color Glare = Color.Hex(0xFFF2C0);
 
-    /// <summary>Copper, brass, and then whatever Hetta has been saving for best.</summary>
+    /// <summary>The colours of a finer band: copper, brass, and then whatever Hetta has been saving for best.</summary>
     private static readonly Color[] FinerBands =
     [
         Color.Hex(0xFF9A4A),
@@ -31,12 +31,12 @@ internal static class PlayerEffects
     ];
 
     /// <summary>
-    /// Moonlight round the digger and all that it wears: nothing else among the rocks has it. So deep it runs only along the
-    /// outer edge; along arms and pack it would flicker with every step.
+    /// Moonlight round the digger and all that it wears: nothing else among the rocks has it. At this depth it runs
+    /// only along the outer edge; along arms and pack it would flicker with every step.
     /// </summary>
     public static Surface Edge() => new() { Outline = Color.Hex(0xD8F6FF), OutlineDepth = .3f };
 
-    /// <summary>Lies under the digger's feet in a fight, so that the player finds himself in a crowd.</summary>
+    /// <summary>A mark under the digger's feet in a fight, so that the player finds himself in a crowd.</summary>
     public static GameObject Standing() =>
         new("Standing")
         {
@@ -87,8 +87,8 @@ internal static class PlayerEffects
         );
     }
 
-    /// <summary>What shines round the player when it has grown stronger.</summary>
-    /// <param name="body">The digger's, which sparkles all over while it has more power than usual.</param>
+    /// <summary>The light round the digger when it has grown stronger.</summary>
+    /// <param name="body">The digger's body, which sparkles all over while it has more power than usual.</param>
     public static GameObject Shine(MeshRenderer body) =>
         new("Shine", at: new(0, .1f, 0))
         {
@@ -105,21 +105,22 @@ internal static class PlayerEffects
             },
         };
 
-    /// <summary>It can be heard that the pickaxe reaches further: the player looks at the rocks.</summary>
+    /// <summary>A sound tells that the pickaxe reaches further, since the player looks at the rocks.</summary>
     public static void Power(GameObject player)
     {
         player.Add(GameSounds.LampOn.ToObject(out var sound));
         player.Need<PlayerPowerUp>().Sound = sound;
     }
 
-    /// <summary>Points ahead while the digger walks.</summary>
+    /// <summary>An arrow that points ahead while the digger walks.</summary>
     public static GameObject Way() =>
         new("Way", at: new(0, .07f, 1.5f), turn: new(90, 0, 0))
         {
             new SpriteRenderer
             {
                 Sprite = Pointer,
-                // Fellows have nothing that would let it fade: only the player's own way is shown.
+                // The figures of fellows have nothing that would let the arrow fade in, so only the player's own way is
+                // shown.
                 Color = Color.Clear,
                 Size = .42f,
                 FacesEye = false,
@@ -130,7 +131,7 @@ internal static class PlayerEffects
     private static Sprite Pointer { get; } =
         Icons.Draw(static pen => pen.Flat(Shapes.Stroke("M20 66 L50 36 L80 66", 14), 0xFFFFFF), "way pointer");
 
-    /// <summary>The smith has outdone herself.</summary>
+    /// <summary>The ceremony for a tool with which the smith has outdone herself.</summary>
     public static void Milestones(GameObject player)
     {
         player.Add(GameSounds.Victory.ToObject(out var song, volume: .7f));
@@ -264,7 +265,7 @@ internal static class PlayerEffects
                     Speed = 0,
                     Size = 1.7f,
                     SizeOverLife = static age => .5f + age * .5f,
-                    // Several upgrades at once must not hide who got them.
+                    // The light of several upgrades at once must not hide the player who got them.
                     Color = color.WithAlpha(.3f),
                     Look = new Puff { Added = 1 },
                     MaxCount = 2,
@@ -289,7 +290,7 @@ internal static class PlayerEffects
             MaxCount = 64,
         };
 
-    // From the fist to the tip of the head.
+    // The band from the fist to the tip of the head.
     private static GameObject Band() =>
         new("Band")
         {
@@ -368,7 +369,7 @@ internal static class PlayerEffects
             MaxCount = 24,
         };
 
-    /// <summary>Fly over the digger's head in the colour of the rock that is struck.</summary>
+    /// <summary>Splinters that fly over the digger's head in the colour of the rock that is struck.</summary>
     private static ParticleSystem Splinters() =>
         new()
         {
@@ -386,7 +387,7 @@ internal static class PlayerEffects
             MaxCount = 40,
         };
 
-    /// <summary>Runs over the floor as far as a mighty blow reaches.</summary>
+    /// <summary>A wave that runs over the floor as far as a mighty blow reaches.</summary>
     private static ParticleSystem Wave(float reach)
     {
         const float Start = 1.2f;

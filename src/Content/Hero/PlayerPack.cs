@@ -11,11 +11,15 @@ namespace Torvik.Content.Hero;
 /// <summary>The backpack, and how the digger carries what is in it.</summary>
 internal static class PlayerPack
 {
-    /// <summary>Close together: a full load may not hide where the player goes, nor reach his head.</summary>
+    /// <summary>
+    /// World units between pieces. They lie close together: a full load may not hide where the player goes, nor reach
+    /// his head.
+    /// </summary>
     private static readonly Vector3 Spacing = new(.24f, .15f, .14f);
 
     /// <summary>
-    /// Degrees by which the load leans away from the head. When the digger runs, the head bends back and would go into it.
+    /// Degrees by which the load leans away from the head. When the digger runs, the head bends back and would go into
+    /// it.
     /// </summary>
     private const float Lean = 12;
 

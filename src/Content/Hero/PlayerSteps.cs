@@ -4,7 +4,7 @@ using Torvik.Hero.Presence;
 
 namespace Torvik.Content.Hero;
 
-/// <summary>What the digger's boots sound like on each ground, and what they kick up there.</summary>
+/// <summary>The sounds of the digger's boots on each ground, and what they kick up there.</summary>
 internal static class PlayerSteps
 {
     private static readonly Color Dust = Color.Hex(0xB9A08C);
@@ -69,7 +69,7 @@ internal static class PlayerSteps
             }
         );
 
-    /// <summary>Blades of grass, or whatever else lies about loosely.</summary>
+    /// <summary>Blades of grass, or other things that lie about loosely.</summary>
     private static ParticleSystem Bits(GameObject player, Color color, Color otherColor, float size = 1) =>
         AtHeels(
             player,
@@ -90,7 +90,7 @@ internal static class PlayerSteps
             }
         );
 
-    /// <summary>Drifts of letters are waded through, and whirl up.</summary>
+    /// <summary>Letters that whirl up when the digger wades through a drift of them.</summary>
     private static ParticleSystem Letters(GameObject player) =>
         AtHeels(
             player,

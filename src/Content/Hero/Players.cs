@@ -25,7 +25,9 @@ public static class Players
     private const float Height = 2.6f;
     private const float Girth = .65f;
 
-    /// <summary>How far off others hear its steps and blows. Its own player's ears are where it stands.</summary>
+    /// <summary>
+    /// World units over which others hear its steps and blows. Its own player's ears are where it stands.
+    /// </summary>
     internal const float Earshot = 30;
 
     /// <summary>A metre of ours is 1.64 units.</summary>
@@ -81,7 +83,7 @@ public static class Players
                 GravityForce = Gravity,
                 SpeedTransitionSmoothing = 30,
             },
-            // Comes before everything that bends the body, so that they bend this pose too.
+            // This comes before everything that bends the body, so that the others bend this pose too.
             new StandingModel { Clip = HumanClips.Idle },
             new PlayerAnimator(),
             new PlayerAttack { CurrentMode = PlayerAttack.Mode.Mining },
@@ -177,7 +179,7 @@ public static class Players
         );
     }
 
-    /// <summary>Lies under the feet of the enemy that the digger would turn to.</summary>
+    /// <summary>A mark under the feet of the enemy to whom the digger would turn.</summary>
     public static GameObject TargetMark() =>
         new("Target Mark")
         {
@@ -193,7 +195,9 @@ public static class Players
             },
         };
 
-    /// <summary>An object of their own: the body hears of everything that its wide detectors touch.</summary>
+    /// <summary>
+    /// The digger's hands are an object of their own: the body hears of everything that its wide detectors touch.
+    /// </summary>
     private static GameObject Hands() =>
         new("Hands", at: new(0, .8f, 0), layer: WorldLayers.Detectors)
         {
@@ -208,15 +212,15 @@ public static class Players
             new PickupDrops { Backpack = backpack },
         };
 
-    // Beside the head, not at the mouth of the barrel, which can stick in the rock that its owner leans against. High enough to
-    // shoot over what lies about.
+    // Beside the head, not at the mouth of the barrel, which can stick in the rock that its owner leans against. High
+    // enough to shoot over things that lie about.
     private static GameObject Breech() =>
         new("Breech")
         {
             new OnBone { Joint = J.Tool, Place = new(0, .88f, -.03f) },
         };
 
-    // As wide as the weapon reaches.
+    // This sphere is as wide as the weapon reaches.
     private static GameObject Blow() =>
         new("Blow", layer: WorldLayers.Detectors)
         {
@@ -224,7 +228,7 @@ public static class Players
             new HitTrigger { HitMask = Layers.Mask(WorldLayers.Enemies) },
         };
 
-    /// <summary>How far the weapon in hand reaches.</summary>
+    /// <summary>A mark on the floor that shows how far the weapon in hand reaches.</summary>
     private static GameObject Reach() =>
         new("Reach", at: new(0, AttackField.Lift, 0), active: false)
         {
@@ -254,7 +258,7 @@ public static class Players
         new(name, at: at, layer: WorldLayers.Detectors)
         {
             new SphereCollider { Radius = radius, IsTrigger = true },
-            // Whoever is away from a match doesn't see who leaves meanwhile.
+            // A player who is away from a match doesn't see who leaves meanwhile.
             new TriggerDetector { Mask = Layers.Mask(watched), ClearOnDisabled = true },
         };
 }

@@ -8,8 +8,8 @@ using Torvik.Places;
 namespace Torvik.Content.Hero;
 
 /// <summary>
-/// A floor to try out how the digger feels: <c>--scene "Practice Ground"</c>. Its rocks come back at every start, its clerks
-/// get up again, and all things to wear are there.
+/// A floor to try out how the digger feels: <c>--scene "Practice Ground"</c>. Its rocks come back at every start, its
+/// clerks get up again, and all things to wear are there.
 /// </summary>
 [Content]
 public static class PracticeGround

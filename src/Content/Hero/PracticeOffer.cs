@@ -13,7 +13,7 @@ public sealed class PracticeOffer : Component
 
     public required InventoryItem Item { get; init; }
 
-    /// <summary>All there is, in rows.</summary>
+    /// <summary>Everything there is, in rows.</summary>
     /// <param name="at">The middle of the first row.</param>
     public static GameObject Everything(Vector3 at)
     {

@@ -9,14 +9,16 @@ using Torvik.Strolling;
 
 namespace Torvik.Content.Hero;
 
-/// <summary>A clerk who is paid to be hit; some of them hit back. It falls when its health is gone, and gets up again.</summary>
+/// <summary>
+/// A clerk who is paid to be hit; some of them hit back. It falls when its health is gone, and gets up again.
+/// </summary>
 public sealed class PracticeTarget : Component
 {
     private const float SecondsDown = 2.5f;
     private const float FlashSeconds = .09f;
     private const float ShoveForce = 14;
 
-    /// <summary>How far from its place it picks a fight.</summary>
+    /// <summary>How far from its place it picks a fight, in world units.</summary>
     private const float Leash = 6;
     private const float Reach = 2.2f;
     private const float SecondsBetweenBlows = 1.8f;
@@ -40,10 +42,10 @@ public sealed class PracticeTarget : Component
     private SkinnedRenderer _body = null!;
     private TaskTree _mind = null!;
 
-    /// <summary>0 for one who only takes it.</summary>
+    /// <summary>The damage of its pokes; 0 for a clerk who doesn't hit back.</summary>
     public int Damage { get; set; }
 
-    /// <summary>Until somebody calls <see cref="GetUp" />.</summary>
+    /// <summary>True if it stays down until somebody calls <see cref="GetUp" />.</summary>
     public bool StaysDown { get; set; }
 
     public required HitTrigger Pen { get; init; }
@@ -117,7 +119,9 @@ public sealed class PracticeTarget : Component
         _health.Died -= OnDied;
     }
 
-    /// <summary>Blows push it away, and it comes back for more; it goes home from whoever leaves.</summary>
+    /// <summary>
+    /// A clerk who hits back. Blows push it away, and it comes back for more; it goes home when its opponent leaves.
+    /// </summary>
     private static SelectorTask Fighter(Vector3 home) =>
         new()
         {
@@ -148,7 +152,7 @@ public sealed class PracticeTarget : Component
         _mind.Enabled = false;
         _animator.Unfire(Hurt);
         _animator.Play("Down");
-        // Whoever stands beside it leaves it alone, and notices it anew when it is up again.
+        // Players beside it leave it alone while it is down, and notice it anew when it is up again.
         Need<IMakeUndetectableForWhile>().ToggleDetectable(false);
         Need<Collider>().Enabled = false;
         CancelCalls();

@@ -1,6 +1,6 @@
 namespace Torvik.Content.Hero;
 
-/// <summary>Walks straight up to a place, which may move. Whoever is hurt first has to catch itself.</summary>
+/// <summary>Walks straight up to a place, which may move. A clerk who is hurt first has to recover.</summary>
 public sealed class PracticeWalk : ActionTask
 {
     public static readonly AnimBool Walking = new("Walking");

@@ -10,7 +10,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Hero;
 
-/// <summary>What is left of a tea trolley: a quarter of the player's health.</summary>
+/// <summary>The biscuits that are left of a tea trolley: a quarter of the player's health.</summary>
 [Content]
 public static class TeaBiscuits
 {
@@ -50,7 +50,7 @@ public static class TeaBiscuits
         };
     }
 
-    /// <summary>Somebody keeps putting biscuits on it. A hurt player sees that from afar.</summary>
+    /// <summary>A plate on which somebody keeps putting biscuits. A hurt player sees them from afar.</summary>
     /// <param name="key">Unique in the game: the time of the next one is saved under it.</param>
     internal static GameObject Plate(string key) =>
         new GameObject("Plate")
@@ -66,7 +66,7 @@ public static class TeaBiscuits
             SeenFrom
         );
 
-    /// <summary>On a stool with a cloth.</summary>
+    /// <summary>A plate on a stool with a cloth.</summary>
     private static Geometry BuildPlate()
     {
         var stool = Lathe(9, Paints.Wood, (.24f, 0), (.16f, .1f), (.13f, .3f));
@@ -76,7 +76,7 @@ public static class TeaBiscuits
         );
     }
 
-    /// <summary>Two rounds with jam between them, and a heart of it on top.</summary>
+    /// <summary>A biscuit: two rounds with jam between them, and a heart of it on top.</summary>
     private static Geometry BuildBiscuit()
     {
         var (dough, jam) = (Color.Hex(0xE8B878), Color.Hex(0xE03A5C));

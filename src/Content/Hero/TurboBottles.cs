@@ -19,11 +19,11 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Hero;
 
-/// <summary>What gets the digger into a frenzy: the bottles by the waypoints, its sparks and its meter.</summary>
+/// <summary>The bottles by the waypoints that get the digger into a frenzy, its sparks and its meter.</summary>
 [Content]
 public static class TurboBottles
 {
-    /// <summary>Charges that have a light of their own on the meter.</summary>
+    /// <summary>The number of charges that have a light of their own on the meter.</summary>
     private const int Lights = 10;
 
     private static readonly ClipRecipe[] Whirrs = ClipRecipe.Siblings("turbo_whirrs", 2, Whirr);
@@ -63,11 +63,11 @@ public static class TurboBottles
         };
     }
 
-    /// <summary>Where a bottle stands, or will again.</summary>
+    /// <summary>The place where a bottle stands, or will again.</summary>
     internal static GameObject TurboStand()
     {
         var stand = new GameObject("Turbo Stand") { new MeshRenderer { Model = StandModel } };
-        // Most stand in camps.
+        // Most bottles stand in camps.
         var trigger = new UiTrigger { RestartOnSelected = true, RestsDuring = Unrest.Pursuit };
         var place = StandingPlaces.Make(new(2.3f, 0, -.4f), radius: 1.2f, trigger);
         place.Active = false;
@@ -108,7 +108,7 @@ public static class TurboBottles
         {
             EnergyCurrency = Currencies.TurboEnergy,
             Breath = Habits.Breath,
-            // A breath is allowed, a walk isn't.
+            // The frenzy allows a breath, but no walk.
             DrainCurve = Curve.Linear((0, 0), (1.2f, 0), (2.2f, 1), (4, 2)),
             Particle = frenzy,
             OnBurst = { () => whirr.PlaySound() },
@@ -116,7 +116,10 @@ public static class TurboBottles
         player.Add(turbo);
     }
 
-    /// <summary>In the meter's place while there is nothing to burn: when the next bottles come, and a film for those who can't wait.</summary>
+    /// <summary>
+    /// Stands in the meter's place while there is nothing to burn. It says when the next bottles come, and offers a
+    /// film to players who can't wait.
+    /// </summary>
     [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Refill()
@@ -161,7 +164,7 @@ public static class TurboBottles
         && PlayerFacade.Instance is { Turbo: { IsUnlocked: true, Durability: 0, Value: 0 } }
         && TurboModeSpawner.TimeLeft > TimeSpan.Zero;
 
-    /// <summary>Beside the power-up, under the hero's plate.</summary>
+    /// <summary>The meter beside the power-up, under the hero's plate.</summary>
     [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Meter()
@@ -211,7 +214,7 @@ public static class TurboBottles
         return canvas;
     }
 
-    /// <summary>One of the first charges, from left to right below the meter.</summary>
+    /// <summary>The light of one of the first charges, from left to right below the meter.</summary>
     private static GameObject ChargeLight(int number)
     {
         var (up, right) = MathF.SinCos((190 + 160f * number / (Lights - 1)) * MathF.PI / 180);
@@ -254,7 +257,7 @@ public static class TurboBottles
         return bottle.Add(bolt.Glow(.7f), 0, .22f, .24f).Scale(1.15f);
     }
 
-    /// <summary>Plain: what stands on it is to be seen.</summary>
+    /// <summary>A plain stand, so that players see what stands on it.</summary>
     private static Geometry BuildStand() =>
         Lathe(9, Paints.RockLow, (.46f, 0), (.4f, .14f), (.3f, .2f), (.28f, .3f))
             .Add(Lathe(9, Paints.Iron, (.28f, .3f), (.42f, .34f), (.42f, .42f), (.36f, .44f), (0, .44f)));

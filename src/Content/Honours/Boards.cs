@@ -7,7 +7,7 @@ using Velmora.Leaderboards;
 
 namespace Torvik.Content.Honours;
 
-/// <summary>In what diggers compare themselves, and with whom: the others are made up.</summary>
+/// <summary>The boards on which diggers compare themselves, and the others there, who are made up.</summary>
 [Content]
 public static class Boards
 {
@@ -18,11 +18,11 @@ public static class Boards
     /// <summary>How fast the Bailiff falls.</summary>
     public static LeaderboardDefinition Bailiff => New("board_bailiff", "bell", ScoreOrder.LowerIsBetter);
 
-    /// <summary>A player who spends his money comes down again.</summary>
+    /// <summary>The money that the player has now: if he spends it, he comes down again.</summary>
     public static LeaderboardDefinition Purse =>
         New("board_purse", "coin", submission: ScoreSubmissionType.MostRecent, most: 9_999_999);
 
-    /// <summary>As players read it, from 1.</summary>
+    /// <summary>The level as players read it, from 1.</summary>
     public static LeaderboardDefinition Level => New("board_level", "star");
 
     public static LeaderboardsRegistry All =>
@@ -64,7 +64,7 @@ public static class Boards
             Meet("Little Odd", "boots", 90, 1, 4, 599, 3, 2),
         ];
 
-    /// <summary>The configuration says the same of each board.</summary>
+    /// <summary>The name of a board on the platform, as the configuration has it.</summary>
     internal static string PlatformName(LeaderboardDefinition board) => $"torvik.{board.Key}";
 
     private static Fellow Meet(

@@ -15,8 +15,8 @@ using Velmora.Achievements;
 namespace Torvik.Content.Honours;
 
 /// <summary>
-/// What there is to achieve. What is counted anyway is seen by itself; the rest is reported where it happens:
-/// <c>AchievementsManager.Instance.ReportProgress(Deeds.SofaIncluded)</c>.
+/// The deeds that the player can achieve. Those that are counted anyway are seen by themselves; the rest is reported
+/// where it happens: <c>AchievementsManager.Instance.ReportProgress(Deeds.SofaIncluded)</c>.
 /// </summary>
 [Content]
 public static class Deeds
@@ -72,7 +72,7 @@ public static class Deeds
             new(PaidInOre, static () => StatisticCounter.Instance?.Statistics.SoldOres ?? 0),
             new(AppointmentMissed, static () => CaveList.FloorsWon),
             new(BailiffBailed, static () => CaveList.FloorsWon >= 3 ? 1 : 0),
-            // Whoever keeps out of his mouth twice never meets him again.
+            // A player who keeps out of his mouth twice never meets him again.
             new(
                 SofaIncluded,
                 static () => CaveList.Records is { IsUnlockedInNormal: true, IsUnlockedInHard: true } ? 1 : 0

@@ -15,7 +15,7 @@ public static class BackpackGauge
 
     public static PoolData OreDisplays => Assets.Asset<PoolData>(pool => pool.Reference = OreDisplay);
 
-    /// <summary>What a piece of ore will bring, rising beside the gauge.</summary>
+    /// <summary>The value of a piece of ore, rising beside the gauge.</summary>
     [Unseen]
     public static GameObject OreDisplay()
     {
@@ -51,7 +51,7 @@ public static class BackpackGauge
     {
         var fill = Image(Panels.Bar(Palette.Gold)).Fill(3).Tune<Image>(image => image.Fill = Fill.FromBottom);
         var barGlow = Icon(Panels.Selection, 0).Fill(-1).Hidden();
-        // It stands on the backpack: what rises behind it would not be seen.
+        // The bar stands on top of the backpack: ore that rises behind the backpack would not be seen.
         var bar = Image(Panels.Track).Size(44, 140).At(At.Bottom, 0, 110)[fill, barGlow];
         var text = Text("", TextStyles.Number).Fill((12, 0, 12, 2));
         var iconGlow = Light(Panels.Glow, 190, Glow)
@@ -71,17 +71,17 @@ public static class BackpackGauge
                 Image(Panels.Plate).Size(126, 34).At(At.Bottom)[text]
             ]
         );
-        // Whoever drags from here walks.
+        // A player who drags from here walks.
         gauge.Need<CanvasGroup>().TakesPointer = false;
         var sound = GameSounds.BackpackFull.ToObject(out var lastPiece);
         return new GameObject("Backpack")
             .Size(130, 330)
             .At(At.BottomRight, 22, 20)[
                 gauge,
-                // Over the cup of tea.
+                // Drawn over the cup of tea.
                 new GameObject("Collected")
                 {
-                    // A few that can be read, none in another's way, and none long after the last blow.
+                    // Only a few prices that can be read, none in another's way, and none long after the last blow.
                     new BackpackPickedOreManager
                     {
                         OreDisplayPool = OreDisplays,

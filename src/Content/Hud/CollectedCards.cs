@@ -13,7 +13,10 @@ public static class CollectedCards
 {
     private const int Order = CanvasLevels.Hud;
 
-    /// <summary>Longer than a card of something new is seen, so that the others don't close up before they have gone too.</summary>
+    /// <summary>
+    /// Seconds for which a card is shown. That is longer than the card of something new is seen, so that the others
+    /// don't close up before they have gone too.
+    /// </summary>
     private const float SecondsOnScreen = 5;
 
     private const float Gap = 14;
@@ -36,7 +39,7 @@ public static class CollectedCards
             QueueText = queue.Need<Label>(),
         };
         var row = Row(Gap).At(At.Bottom).Named("Collected Cards").With(view)[queue];
-        // In the row it would take a gap.
+        // In the row the sound would take up a gap.
         var sound = GameSounds.Notice.ToObject(out var flick, volume: .5f, pitchDeviation: .06f);
         view.OnShown.Add(flick.PlaySound);
         return new GameObject("Cards")

@@ -13,7 +13,7 @@ public static class FaintedScreen
     private const float SecondsOfFalling = .8f;
     private const float CupRoom = 150;
 
-    /// <summary>It leaves the middle of the picture to whoever has felled the digger.</summary>
+    /// <summary>The screen leaves the middle of the picture to the enemy who has felled the digger.</summary>
     [InScene(Town.MainScene.Key)]
     public static GameObject Fainted()
     {

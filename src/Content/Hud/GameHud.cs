@@ -69,20 +69,19 @@ public static class GameHud
         return hud;
     }
 
-    /// <summary>What every place needs where somebody plays.</summary>
-    /// <param name="bossBars">From the top of the screen to the bars of bosses.</param>
+    /// <summary>The things that every place needs where somebody plays.</summary>
+    /// <param name="bossBars">The distance from the top of the screen to the bars of bosses.</param>
     internal static GameObject Build(float bossBars, params GameObject[] tools) =>
         new GameObject("Hud")
         {
             new Canvas { Reference = Room },
             new MainCanvas(),
             new RootCanvas(),
-            new GUIReferenceHolder(),
             new UiAnimStateMachine { InitState = ScreenStates.Gameplay },
         }[
             Box().With<SafeArea>()[
                 Box().KeepSides()[Joystick()][tools],
-                // One below the other, with room for their names.
+                // One bar below the other, with room for their names.
                 Box()[Column(42).Size(460, 26).At(At.Top, 0, bossBars).Named("Boss Bars").With<GlobalHealthBarView>()]
             ]
         ];
@@ -104,7 +103,7 @@ public static class GameHud
             },
         };
 
-    /// <summary>Behind the pages that cover it, the world is not drawn.</summary>
+    /// <summary>A cover for pages that hide the world: behind them, the world is not drawn.</summary>
     [InScene(Scene)]
     [Unseen]
     public static GameObject Cover() =>
@@ -133,7 +132,7 @@ public static class GameHud
             Plain(Palette.Ink).Fill().With(new CanvasGroup { Alpha = 0, TakesPointer = false }).With<FadeView>()
         ];
 
-    /// <summary>What is left of a place while the next one appears.</summary>
+    /// <summary>A picture of the old place while the next one appears.</summary>
     [InScene(Scene)]
     [Unseen]
     public static GameObject FreezeFrame()
@@ -153,7 +152,7 @@ public static class GameHud
         ];
     }
 
-    /// <summary>Appears where the player presses, wherever nothing else is to be pressed.</summary>
+    /// <summary>A joystick that appears where the player presses, wherever nothing else is to be pressed.</summary>
     private static GameObject Joystick()
     {
         var knob = Icon(Panels.Knob, 84).At(At.Center);
@@ -170,7 +169,7 @@ public static class GameHud
         );
     }
 
-    /// <summary>Fills over the digger who stands still where something can be done.</summary>
+    /// <summary>A circle that fills over the digger who stands still where something can be done.</summary>
     private static GameObject ProgressCircle()
     {
         var fill = Light(Panels.Disc, 56, Palette.Gold)

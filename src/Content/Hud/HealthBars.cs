@@ -24,26 +24,26 @@ public static class HealthBars
     public static PoolData ShortLines => Assets.Asset<PoolData>(pool => pool.Reference = ShortLine);
     public static PoolData LongLines => Assets.Asset<PoolData>(pool => pool.Reference = LongLine);
 
-    /// <summary>Over the digger: with lines, and a heart that beats when little is left.</summary>
+    /// <summary>The bar over the digger: with lines, and a heart that beats when little is left.</summary>
     public static GameObject Player() => Build("Player Health Bar", new(118, 17), Palette.Health, BarParents.Player);
 
     public static GameObject Enemy() => Build("Enemy Health Bar", new(64, 9), Palette.Danger, BarParents.Enemy);
 
-    /// <summary>Over a house that enemies come out of.</summary>
+    /// <summary>The bar over a house that enemies come out of.</summary>
     public static GameObject Spawner() => Build("Spawner Health Bar", new(64, 9), Palette.Danger, BarParents.Spawner);
 
-    /// <summary>Hangs at the top of the screen under <see cref="GlobalHealthBarView"/>.</summary>
+    /// <summary>The bar of a boss. It hangs at the top of the screen under <see cref="GlobalHealthBarView"/>.</summary>
     public static GameObject Boss()
     {
         var bar = Build("Boss Health Bar", new(460, 26), Palette.Crimson, BarParents.Boss);
-        // As high for every script: those of the East have taller lines, which would reach into the bar.
+        // The same height for every script: those of the East have taller lines, which would reach into the bar.
         var name = Text("", TextStyles.Heading).With<LocalizationRichTextLabel>().Size(560, 34).At(At.Top, 0, -38);
         bar.Add(name);
         bar.Add(new HealthBarName { NameText = name.Need<LocalizationRichTextLabel>() });
         return bar;
     }
 
-    /// <summary>Over everybody of the staff in a match, in the colour of his side.</summary>
+    /// <summary>The level over each of the staff in a match, in the colour of his side.</summary>
     [Unseen]
     public static GameObject EnemyLevel() => Badge("Enemy Level", 24, TextStyles.Tiny);
 
@@ -128,7 +128,7 @@ public static class HealthBars
         return root;
     }
 
-    /// <summary>A row above the left end, or below it where a name stands above.</summary>
+    /// <summary>A row of icons above the left end, or below it where a name stands above.</summary>
     private static GameObject Effects(bool hasName, GameObject overlay, out UIEffectHealthBarManager manager)
     {
         var icons = new Image[MostEffects];

@@ -48,7 +48,7 @@ public static class HeroPlate
         return canvas;
     }
 
-    /// <summary>Under the plate, while the pickaxe reaches further.</summary>
+    /// <summary>The power-up under the plate, seen while the pickaxe reaches further.</summary>
     private static GameObject PowerUp()
     {
         var circle = Light(Panels.Disc, 62, Palette.Gold).Tune<Image>(image => image.Fill = Fill.Radial);

@@ -1,4 +1,5 @@
 using Torvik.Content.Town;
+using Torvik.Guidance;
 using Torvik.Hud;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -7,8 +8,8 @@ using static Torvik.Content.ScreenParts;
 namespace Torvik.Content;
 
 /// <summary>
-/// The buttons under the purse, from the right, two in a row. Each is added from its own file, in a function of the scene. The
-/// order of that function also says whose news come first. Hidden buttons leave no gap.
+/// The buttons under the purse, from the right, two in a row. Each is added from its own file, in a function of the
+/// scene. The order of that function also says whose news come first. Hidden buttons leave no gap.
 /// </summary>
 [Content]
 public static class HudDock
@@ -36,7 +37,9 @@ public static class HudDock
             .Out<ButtonFocus>(out var keys)
             .With(new DockKeys { Buttons = keys, State = ScreenStates.Gameplay });
 
-    /// <param name="waysHome">New players see it once they have come home so often since the smithy stands.</param>
+    /// <param name="waysHome">
+    /// New players see the button once they have come home that many times since the smithy stands.
+    /// </param>
     public static void AddToDock(this SceneParts scene, GameObject button, int? waysHome = null)
     {
         var dock = scene.Get(Root);

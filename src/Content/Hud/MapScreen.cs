@@ -13,7 +13,7 @@ public static class MapScreen
 {
     private const int Order = CanvasLevels.Screens + 2;
 
-    // Enough for the largest floor: what is over is not on its map.
+    // Enough for the largest floor: marks beyond these numbers are not on its map.
     private const int MostWaypoints = 16;
     private const int MostMarks = 60;
 
@@ -60,7 +60,7 @@ public static class MapScreen
         return Canvas("Map", Order, NarrowScreen)[screen];
     }
 
-    /// <summary>The last, since there is none in town.</summary>
+    /// <summary>The last button of the dock, since there is none in town.</summary>
     [InScene(MainScene.Key, order: 90)]
     public static void AddButton(SceneParts scene)
     {

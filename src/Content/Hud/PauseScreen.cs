@@ -12,14 +12,14 @@ using static Torvik.Content.SettingRows;
 
 namespace Torvik.Content;
 
-/// <summary>The button that stands the game still, and what the player can do then.</summary>
+/// <summary>The button that stops the game, and what the player can do then.</summary>
 [Content]
 public static class PauseScreen
 {
-    /// <summary>Over the purse.</summary>
+    /// <summary>Above the purse.</summary>
     private const int Order = CanvasLevels.Pause;
 
-    /// <summary>With the film below the window.</summary>
+    /// <summary>The room that the screen needs in a high window, with the film below the menu.</summary>
     private static readonly Vector2 UprightRoom = new(NarrowScreen, 1180);
 
     [InScene(MainScene.Key)]
@@ -54,9 +54,9 @@ public static class PauseScreen
                 ]
         );
 
-    /// <summary>During a match, which goes on meanwhile.</summary>
-    /// <param name="open">The button for it.</param>
-    /// <param name="goHome">Asks whether the player wants to leave.</param>
+    /// <summary>The menu during a match, which goes on meanwhile.</summary>
+    /// <param name="open">The button that opens the menu.</param>
+    /// <param name="goHome">Asks the player whether he wants to leave.</param>
     internal static GameObject InMatch(GameObject open, Action goHome) =>
         Build(
             open,
@@ -106,7 +106,8 @@ public static class PauseScreen
         var voices = last is null ? null : Switch("voices", "helmet").With<VoiceToggle>();
         var height = last is null ? Height - 2 * RowHeight : Height;
         window[
-            // The player chooses here how good the picture is, and it is measured meanwhile.
+            // The player chooses the quality of the picture here, and it is measured meanwhile. So it must not be
+            // veiled.
             ClearVeil,
             menu.Settings = Box()[
                 WindowFrames.Dialog("paused", Palette.Blue, 460, height)[
@@ -136,12 +137,12 @@ public static class PauseScreen
     [InScene(MainScene.Key, order: 10)]
     public static void AddButton(SceneParts scene) => scene.AddToDock(scene.Get<PauseMenu>().OpenButton.GameObject);
 
-    /// <summary>For whoever reports a fault.</summary>
+    /// <summary>The version, for players who report a fault.</summary>
     private static GameObject Version() =>
         Text("", TextStyles.Tiny)
             .With(new LocalizedLabel { Text = new("version", LocalizedEntry.Raw(Application.Version)) });
 
-    /// <summary>Where players meet.</summary>
+    /// <summary>Links to the places where players meet.</summary>
     private static GameObject Community()
     {
         var button = IconButton("people", Palette.Blue, 72);
@@ -151,7 +152,7 @@ public static class PauseScreen
             .With(new OpenUrlButton { Button = button.Need<Button>(), Url = new("DISCORD_INVITE") });
     }
 
-    /// <summary>Each by its own name, for players who can't read the present language.</summary>
+    /// <summary>Each language by its own name, for players who can't read the present one.</summary>
     private static GameObject Languages()
     {
         var list = Box().Named("Languages").Hidden();

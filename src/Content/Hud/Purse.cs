@@ -5,7 +5,9 @@ using static Kits.Ui;
 
 namespace Torvik.Content;
 
-/// <summary>What the player owns. It lies over all screens but cutscenes, so that coins from everywhere can fly there.</summary>
+/// <summary>
+/// The money that the player owns. It lies over all screens but cutscenes, so that coins from everywhere can fly there.
+/// </summary>
 [Content]
 public static class Purse
 {

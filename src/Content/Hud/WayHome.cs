@@ -12,14 +12,16 @@ namespace Torvik.Content;
 [Content]
 public static class WayHome
 {
-    /// <summary>Over the skills, behind which its arrows would lie where no advertisement lifts these.</summary>
+    /// <summary>
+    /// Above the skills: without an advertisement that lifts these, the button's arrows would lie behind them.
+    /// </summary>
     private const int Order = 3;
 
     [InScene(Town.MainScene.Key)]
     [Unseen]
     public static GameObject ButtonHome()
     {
-        // As round the full backpack: a soft light is lost behind the button.
+        // The same glow as round the full backpack: a soft light would be lost behind the button.
         var glow = Icon(Panels.Selection, 0).Fill(-1).With<Pulsing>().Hidden();
         var (full, done) = (Arrow(), Arrow());
         var button = Image(Panels.Button(Palette.Blue))
@@ -64,7 +66,7 @@ public static class WayHome
     private static bool IsPrizeWaiting() =>
         CombatZoneRegister.IsPrizeLeft || CaveTrigger.IsPlayerInCave && Goal.IsDueInCave(GuideOrder.Won);
 
-    /// <summary>From the side: over the button is the tea.</summary>
+    /// <summary>An arrow from the side, since the tea is above the button.</summary>
     private static GameObject Arrow()
     {
         var arrow = Icon("down", 56)

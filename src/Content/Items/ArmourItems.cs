@@ -3,7 +3,7 @@ using Torvik.Items;
 
 namespace Torvik.Content.Items;
 
-/// <summary>Most of what a hit doesn't do.</summary>
+/// <summary>Armour, which holds off most of a hit.</summary>
 [Content]
 public static class ArmourItems
 {

@@ -3,7 +3,7 @@ using Torvik.Items;
 
 namespace Torvik.Content.Items;
 
-/// <summary>More ore on the way home.</summary>
+/// <summary>Backpacks: more ore on the way home.</summary>
 [Content]
 public static class BackpackItems
 {

@@ -3,7 +3,7 @@ using Torvik.Items;
 
 namespace Torvik.Content.Items;
 
-/// <summary>They get there first.</summary>
+/// <summary>Boots: they get there first.</summary>
 [Content]
 public static class BootsItems
 {

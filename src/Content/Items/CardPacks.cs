@@ -22,7 +22,7 @@ public static class CardPacks
     public static InventoryItemCardSet Penthouse =>
         Assets.Asset<InventoryItemCardSet>(pack => Fill(pack, 10, 30, 42, 18));
 
-    /// <summary>Since the rent has doubled, each floor has what the last one has.</summary>
+    /// <summary>Since the rent has doubled, each floor has the cards of the last one.</summary>
     /// <param name="floor">The floor of the cave, from 0.</param>
     public static InventoryItemCardSet OfFloor(int floor) =>
         (floor / 2) switch

@@ -10,7 +10,7 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Items;
 
-/// <summary>What the digger wears and could wear. The digger stands on the left and shows it.</summary>
+/// <summary>The things that the digger wears and could wear. The digger stands on the left and shows them.</summary>
 [Content]
 public static class EquipmentScreen
 {
@@ -62,7 +62,7 @@ public static class EquipmentScreen
     [InScene(MainScene.Key, order: 15)]
     public static void AddButton(SceneParts scene) => scene.AddToDock(Opener(out _));
 
-    /// <param name="mark">Seen while there is something new.</param>
+    /// <param name="mark">The mark that is seen while there is something new.</param>
     internal static GameObject Opener(out GameObject mark)
     {
         var button = IconButton("armour", Palette.Navy, HudDock.ButtonSize)

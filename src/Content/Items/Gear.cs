@@ -29,7 +29,7 @@ internal static class Gear
         upgrades.Rows = [.. Enumerable.Range(0, Levels).Select(level => row(level / (Levels - 1f)))];
     }
 
-    /// <summary>What gives health and takes a part of each hit.</summary>
+    /// <summary>For armour: it gives health and takes a part of each hit.</summary>
     public static void FillArmour(
         this InventoryItem item,
         InventoryItemType type,
@@ -48,8 +48,8 @@ internal static class Gear
             part => new InventoryArmorStats { Health = health.WholeAt(part), HitReduction = hitReduction.WholeAt(part) }
         );
 
-    /// <param name="range">From the first level to the last.</param>
-    /// <param name="part">0 to 1 of the way.</param>
+    /// <param name="range">The values at the first level and at the last.</param>
+    /// <param name="part">How far the level is on that way, from 0 to 1.</param>
     public static float At(this (float First, float Last) range, float part) =>
         MathF.Round(float.Lerp(range.First, range.Last, part), 3);
 

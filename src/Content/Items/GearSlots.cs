@@ -33,8 +33,8 @@ public static class GearSlots
 
     /// <summary>Puts all slots on a body, each on an object of its own below the animator.</summary>
     /// <param name="body">The object of the animator.</param>
-    /// <param name="backpack">Gets the room of the bag that is worn.</param>
-    /// <returns>Belongs on the character's own object.</returns>
+    /// <param name="backpack">The backpack that gets the room of the bag that is worn.</param>
+    /// <returns>The controller, which belongs on the character's own object.</returns>
     public static InventoryController AddTo(GameObject body, Backpack backpack)
     {
         var pickaxeSlot = new InventoryWeaponSlot

@@ -4,7 +4,7 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Items;
 
-/// <summary>What the player can do with spare cards, for whoever opens the machines for the first time.</summary>
+/// <summary>A lesson on spare cards, for players who open the machines for the first time.</summary>
 [Content]
 public static class GearTutorials
 {

@@ -3,7 +3,7 @@ using Torvik.Items;
 
 namespace Torvik.Content.Items;
 
-/// <summary>They keep the head on.</summary>
+/// <summary>Helmets: they keep the head on.</summary>
 [Content]
 public static class HelmetItems
 {

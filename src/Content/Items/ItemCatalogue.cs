@@ -5,7 +5,7 @@ namespace Torvik.Content.Items;
 [Content]
 public static class ItemCatalogue
 {
-    /// <summary>Everything that cards can be found of.</summary>
+    /// <summary>All items of which cards can be found.</summary>
     public static InventoryItemsCollection Items =>
         Assets.Asset<InventoryItemsCollection>(all =>
             all.List = [

@@ -46,7 +46,7 @@ public static class LooseCards
     }
 
     /// <summary>Hovers at the height of a digger's chest.</summary>
-    /// <param name="icon">May be empty as long as nobody sees it.</param>
+    /// <param name="icon">The icon of the item. It may be empty as long as nobody sees it.</param>
     internal static GameObject Picture(string icon, Color shine) =>
         new("Picture", at: new(0, Height, 0))
         {

@@ -3,7 +3,7 @@ using Torvik.Items;
 
 namespace Torvik.Content.Items;
 
-/// <summary>They make swings faster; what breaks rocks is the smith's work.</summary>
+/// <summary>Pickaxes: they make swings faster. Their force against rocks is the smith's work.</summary>
 [Content]
 public static class PickaxeItems
 {

@@ -4,10 +4,10 @@ using Torvik.Items;
 
 namespace Torvik.Content.Items;
 
-/// <summary>What something to be won sounds like: the rarer, the longer it rings.</summary>
+/// <summary>The sounds of things to be won: the rarer, the longer they ring.</summary>
 internal static class RaritySounds
 {
-    /// <param name="ring">Null for what is only counted.</param>
+    /// <param name="ring">Rings for a rarity; null for things that are only counted.</param>
     public static GameObject WithRinging(this GameObject screen, out Action<Rarity?> ring)
     {
         GameSounds.CommonPrize.ToObject(out var common);

@@ -3,7 +3,9 @@ using Torvik.Items;
 
 namespace Torvik.Content.Items;
 
-/// <summary>What the ten levels of an item cost by its rarity. Tuned together with what trips into the caves earn.</summary>
+/// <summary>
+/// What the ten levels of an item cost by its rarity. Tuned together with what trips into the caves earn.
+/// </summary>
 [Content]
 public static class Tiers
 {

@@ -1,6 +1,6 @@
 namespace Torvik.Content.Items;
 
-/// <summary>What bursts out where a weapon lands: each in its own stuff and colour.</summary>
+/// <summary>The particles that burst out where a weapon lands: each in its own stuff and colour.</summary>
 [Content]
 public static class WeaponImpacts
 {
@@ -19,7 +19,7 @@ public static class WeaponImpacts
     public static GameObject Shovel() =>
         Build(ShovelPool, 1, Color.Hex(0xC9E6F2), Bits(9, Color.Hex(0x8A6A4E), Color.Hex(0x5E4636), (.07f, .15f)));
 
-    /// <summary>Whoever is hit with a pan sees stars, and so does everybody else.</summary>
+    /// <summary>A player who is hit with a pan sees stars, and so does everybody else.</summary>
     public static GameObject Pan() =>
         Build(
             PanPool,
@@ -88,7 +88,7 @@ public static class WeaponImpacts
     public static GameObject Pea() =>
         Build(PeaPool, .8f, Color.Hex(0xA6F06A), Bits(7, Color.Hex(0x8BE052), Color.Hex(0x5CA832), (.06f, .12f)));
 
-    /// <summary>At the mouth of what shoots.</summary>
+    /// <summary>The flash at the mouth of a weapon that shoots.</summary>
     public static GameObject Muzzle() =>
         Build(
             MuzzlePool,

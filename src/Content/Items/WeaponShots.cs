@@ -7,13 +7,13 @@ using Torvik.Places;
 
 namespace Torvik.Content.Items;
 
-/// <summary>What ranged weapons fire.</summary>
+/// <summary>The shots of ranged weapons.</summary>
 [Content]
 public static class WeaponShots
 {
     private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks);
 
-    /// <summary>Whoever shoots decides whom of them it spares.</summary>
+    /// <summary>The shooter decides whom of them the shot spares.</summary>
     private static readonly uint Everybody = Layers.Mask(WorldLayers.Enemies, PlayerFacade.BodyLayer);
 
     public static PoolData Peas => Assets.Asset<PoolData>(pool => pool.Reference = Pea);
@@ -29,7 +29,7 @@ public static class WeaponShots
             new SimpleProjectile
             {
                 Pool = Peas,
-                // A pea goes on to whoever stands behind.
+                // A pea goes on to enemies further behind.
                 LifetimeAfterHit = .3f,
                 Overshoot = 4,
                 Speed = 26,
@@ -51,7 +51,7 @@ public static class WeaponShots
                 ExplosionRadius = 3,
                 Speed = 20,
                 Curvature = 2.2f,
-                // The player aims behind its target already, and this is to burst on it.
+                // The player aims behind its target already, and this shot is to burst on the target.
                 Overshoot = -1,
                 ObstacleMask = Obstacles,
             },

@@ -6,7 +6,9 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Items;
 
-/// <summary>What the player has got besides money flies into the bag under the purse, whichever screen is open.</summary>
+/// <summary>
+/// Things other than money that the player has got fly into the bag under the purse, whichever screen is open.
+/// </summary>
 [Content]
 public static class Winnings
 {

@@ -3,7 +3,9 @@ using Torvik.Items;
 
 namespace Torvik.Content.Items;
 
-/// <summary>What the digger wears while there is nothing better. It gives nothing, and nobody finds it.</summary>
+/// <summary>
+/// The clothes that the digger wears while there is nothing better. They give nothing, and nobody finds them.
+/// </summary>
 [Content]
 public static class WorkClothes
 {

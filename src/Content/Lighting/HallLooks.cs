@@ -3,7 +3,7 @@ using Torvik.Places;
 
 namespace Torvik.Content.Lighting;
 
-/// <summary>The light before the doors. The higher the hall, the later the day.</summary>
+/// <summary>The light in front of the doors. The higher the hall, the later the day.</summary>
 [Content]
 public static class HallLooks
 {
@@ -53,7 +53,7 @@ public static class HallLooks
                 FogEnd = 52,
                 Saturation = 1.14f,
                 Contrast = .2f,
-                // Darker edges would make mud of a pink sky.
+                // Darker edges would make a pink sky look like mud.
                 Vignette = 0,
             }
         );

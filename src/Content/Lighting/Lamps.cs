@@ -4,7 +4,7 @@ namespace Torvik.Content.Lighting;
 public static class Lamps
 {
     /// <summary>Light on the ground, with its glow in the air.</summary>
-    /// <param name="brightness">A candle is 3, a torch 8.</param>
+    /// <param name="brightness">A candle has 3, a torch 8.</param>
     public static GameObject Lamp(Vector3 at, Color color, float brightness, float range, float flicker = .12f) =>
         new("Light", at)
         {
@@ -23,7 +23,7 @@ public static class Lamps
             },
         };
 
-    /// <summary>Light on ground and walls without a lamp to be seen, such as from water or from far above.</summary>
+    /// <summary>Light on ground and walls without a visible lamp, such as from water or from far above.</summary>
     /// <inheritdoc cref="Lamp"/>
     public static GameObject Shine(Vector3 at, Color color, float brightness, float range) =>
         new("Shine", at)

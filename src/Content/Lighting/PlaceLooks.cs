@@ -30,7 +30,7 @@ public static class PlaceLooks
                 Ground = new(.055f, .05f, .05f),
                 Rim = new(.34f, .75f, .74f),
                 Fog = new(.008f, .017f, .028f),
-                // Above whoever rides up to the second storey.
+                // The fog begins above players who ride up to the second storey.
                 FogBottom = 12,
                 FogTop = 18,
                 Lift = new(.004f, .012f, .036f),
@@ -53,7 +53,7 @@ public static class PlaceLooks
             }
         );
 
-    /// <summary>Lit from below, by water that nobody has asked why it glows.</summary>
+    /// <summary>The Drains are lit from below, by glowing water. Nobody has asked why it glows.</summary>
     public static RenderSettingsData Drains =>
         Assets.Asset<RenderSettingsData>(settings =>
             settings.Look = SceneLook.Cave with
@@ -193,7 +193,7 @@ public static class PlaceLooks
                 FogEnd = 62,
                 Saturation = 1.16f,
                 Contrast = .32f,
-                // Darker edges would make mud of the sunset in films.
+                // Darker edges would make the sunset look like mud in films.
                 Vignette = 0,
                 Lift = new(.03f, .012f, .05f),
             }
@@ -206,7 +206,7 @@ public static class PlaceLooks
             {
                 SunColor = new(.7f, .62f, .6f),
                 Sky = new(.3f, .27f, .4f),
-                // As dark as the solid rock, so that the map has no edge.
+                // The fog is as dark as the solid rock, so that the map has no edge.
                 Fog = new(.0045f, .0033f, .0068f),
                 FogStart = 900,
                 FogEnd = 1000,

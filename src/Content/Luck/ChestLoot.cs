@@ -17,12 +17,15 @@ internal static class ChestLoot
     private const float DropSeconds = .55f;
     private const float Patience = 1.5f;
 
-    /// <summary>By <see cref="Rarity"/>: the best takes its time, so that everybody sees it come.</summary>
+    /// <summary>
+    /// Seconds by which the flight of an item is longer, by <see cref="Rarity"/>: the best takes its time, so that
+    /// everybody sees it come.
+    /// </summary>
     private static readonly float[] Longer = [0, 0, .2f, .5f];
 
-    /// <param name="lid">Null for what has none.</param>
-    /// <param name="ray">Takes the colour of what leaves the chest.</param>
-    /// <param name="animation">Null to sort them by rarity.</param>
+    /// <param name="lid">The chest's lid; null for chests without one.</param>
+    /// <param name="ray">The ray takes the colour of the item that leaves the chest.</param>
+    /// <param name="animation">The order of the items; null to sort them by rarity.</param>
     public static ChestRewardDropper WithLoot(
         this GameObject chest,
         Transform? lid,
@@ -69,7 +72,7 @@ internal static class ChestLoot
             new Halo { Color = color, Radius = rarity >= Rarity.Epic ? 2 : 1 },
             new Trail
             {
-                // The others draw one on their way to the player only.
+                // Other items draw a trail only on their way to the player.
                 Enabled = rarity >= Rarity.Epic,
                 Lifetime = .25f,
                 Width = .2f,

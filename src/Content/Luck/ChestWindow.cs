@@ -10,7 +10,7 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Luck;
 
-/// <summary>Beside a chest: what is in it, how likely the rare things are, and each way to open it.</summary>
+/// <summary>A window beside a chest: what is in it, how likely the rare things are, and each way to open it.</summary>
 public static class ChestWindow
 {
     private const int Order = CanvasLevels.Screens + 1;
@@ -20,7 +20,7 @@ public static class ChestWindow
     {
         var shown = page = new Page<ChestInReach, ChestWish>();
         return Canvas("Chest", Order, NarrowScreen)[
-            // Whoever looks at his equipment before a chest sees all of that.
+            // A player who looks at his equipment in front of a chest sees all of that, without this window.
             Box()
                 .With<SafeArea>()[shown.Part(static chest => chest.Offer, offer => Offer(shown, offer))]
                 .Fades(0.2f)
@@ -39,7 +39,7 @@ public static class ChestWindow
             .At(At.BottomRight, 22, 26)[
                 Image(Panels.Header(Palette.Blue)).TopBar(56, (7, 7, 7, 0))[
                     Localized(offer.Kind, TextStyles.Heading, TextAlign.Left).Fill((18, 0, isLocked ? 184 : 64, 4)),
-                    // What he has of it is seen nowhere else.
+                    // The number of nest eggs that the player has is seen nowhere else.
                     offer.Price
                         is { Amount: > 0 }
                         ? CurrencyPlates.Plate(Currencies.NestEggs, 96).At(At.Right, 64, 2)

@@ -25,7 +25,7 @@ public static class Chests
 {
     private const int HalfADay = 12 * 60 * 60;
 
-    /// <summary>From here on the map knows it.</summary>
+    /// <summary>World units from which the player sees the chest. From then on the map knows it.</summary>
     private const float Sight = 9;
 
     private static readonly Color Shine = Color.Hex(0xFFD77A);
@@ -41,7 +41,7 @@ public static class Chests
         return new GameObject("Chests") { new ChestPanel { Page = page } }[window];
     }
 
-    /// <summary>Whoever comes by twice a day finds something, once the smithy stands.</summary>
+    /// <summary>A crate in town: players who come by twice a day find something, once the smithy stands.</summary>
     [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject TownCrate()
@@ -56,12 +56,14 @@ public static class Chests
         };
     }
 
-    /// <summary>For nothing.</summary>
-    /// <param name="name">Unique in its cave: that it was opened is saved.</param>
+    /// <summary>A crate that opens for nothing.</summary>
+    /// <param name="name">Unique in its cave: it is saved under that name that the chest was opened.</param>
     public static GameObject JamCrate(string name) =>
         Marked(Make(name, "jam_crate", [DailyWares.FoundCards(3), Gems(5)]));
 
-    /// <summary>For some nest eggs or a film. A released game can be told to take only films.</summary>
+    /// <summary>
+    /// A chest that opens for some nest eggs or a film. A released game can be told to take only films.
+    /// </summary>
     /// <inheritdoc cref="JamCrate"/>
     public static GameObject Parcel(string name) =>
         Marked(
@@ -73,7 +75,9 @@ public static class Chests
             )
         );
 
-    /// <summary>Stands in a camp: it stays shut until that is won, and something to drink is packed with it.</summary>
+    /// <summary>
+    /// A chest that stands in a camp: it stays shut until that is won, and something to drink is packed with it.
+    /// </summary>
     /// <inheritdoc cref="JamCrate"/>
     public static GameObject GuardedParcel(string name)
     {
@@ -85,7 +89,9 @@ public static class Chests
         return parcel;
     }
 
-    /// <summary>Comes down with a thud as soon as it is there, and opens by itself; each time anew.</summary>
+    /// <summary>
+    /// A crate that comes down with a thud as soon as it is there, and opens by itself; each time anew.
+    /// </summary>
     internal static GameObject FallingCrate()
     {
         var crate = Make("Falling crate", "jam_crate", [DailyWares.FoundCards(3), Gems(5)], comesByItself: true);

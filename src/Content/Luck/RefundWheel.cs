@@ -21,7 +21,7 @@ public static class RefundWheel
     private const float AxleHeight = 1.4f;
     private const float Radius = 1.2f;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Degrees by which the wheel leans back.</summary>
     private const float Lean = 22;
 
     private static readonly Color[] Wedges =
@@ -38,10 +38,10 @@ public static class RefundWheel
 
     public static Model Stand { get; } = Modeller.Make(BuildStand);
 
-    /// <summary>Turns about z.</summary>
+    /// <summary>The wheel's disc. It turns about z.</summary>
     public static Model Disc { get; } = Modeller.Make(BuildDisc, Shading.Part);
 
-    /// <summary>Looks along its own z; leave 5 units in front of it.</summary>
+    /// <summary>The whole wheel. It looks along its own z; leave 5 units in front of it.</summary>
     public static GameObject Build()
     {
         var wheel = new GameObject("Refund Wheel")
@@ -49,7 +49,7 @@ public static class RefundWheel
             new MeshRenderer { Model = Stand },
             new BoxCollider { Size = new(4.4f, 5, 1.6f), Centre = new(0, 2.5f, 0) },
             new ContactShade { Radius = 2 },
-            // Leans back, towards whoever looks from above.
+            // It leans back, since players look at it from above.
             new GameObject("Axle", at: WorldScale.ToObject(new(0, AxleHeight, .2f)), turn: new(-Lean, 0, 0))
             {
                 new GameObject("Disc")
@@ -97,11 +97,13 @@ public static class RefundWheel
             On("frenzy", new CurrencyItem(Currencies.TurboEnergy, 20), 6),
         ];
 
-    /// <param name="chance">Unless a released game is told another one; 0 keeps the prize back.</param>
+    /// <param name="chance">
+    /// The chance of the prize, unless a released game is told another one; 0 keeps the prize back.
+    /// </param>
     private static Ticket On(string wedge, OfferItem prize, int chance) =>
         new(prize, new IntRemoteValue($"wheel_chance_{wedge}", chance) { Least = 0, Most = 1_000_000 }.Value);
 
-    /// <summary>Something that the player lacks, while there is any.</summary>
+    /// <summary>Something to wear that the player lacks, while there is any.</summary>
     private static GameItem Wear(Rarity rarity)
     {
         var all = ItemCatalogue.Items.Get(new() { Rarity = rarity });

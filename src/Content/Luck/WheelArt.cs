@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Torvik.Content.Luck;
 
-/// <summary>The Refund Wheel, painted: what turns, and what it turns in.</summary>
+/// <summary>The Refund Wheel, painted: the disc, and the frame in which it turns.</summary>
 internal static class WheelArt
 {
     private const float Size = 500;
@@ -74,7 +74,7 @@ internal static class WheelArt
             },
         };
 
-    /// <summary>Of a cash register.</summary>
+    /// <summary>The lever of a cash register.</summary>
     public static Sprite Lever { get; } =
         new()
         {

@@ -7,7 +7,9 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Luck;
 
-/// <summary>The Refund Wheel in the Vault: the Office gives something back, and prints a receipt of what it might be.</summary>
+/// <summary>
+/// The Refund Wheel in the Vault: the Office gives something back, and prints a receipt of what it might be.
+/// </summary>
 public static class WheelScreen
 {
     private const float Size = 560;
@@ -16,7 +18,7 @@ public static class WheelScreen
 
     /// <param name="prizes">The prizes stay the same for a visit.</param>
     /// <param name="page">Tell it what to show, and listen to what the player wishes.</param>
-    /// <param name="wheel">Let it spin to what was drawn.</param>
+    /// <param name="wheel">The wheel, which spins to the prize that was drawn.</param>
     public static GameObject Build(
         IReadOnlyList<WheelPrize> prizes,
         out Page<WheelPage, WheelWish> page,
@@ -26,7 +28,7 @@ public static class WheelScreen
         var shown = page = new Page<WheelPage, WheelWish>();
         var stand = Stand(prizes, out wheel);
         var lever = new WheelLever();
-        // The next turn costs a film: only the button tells that.
+        // The next turn costs a film, which only the button says. So the lever only works for free turns.
         lever.Pulled.Add(() =>
         {
             if (shown.Shown?.Turn == WheelTurn.Free)
@@ -89,11 +91,11 @@ public static class WheelScreen
             .With(wheel);
     }
 
-    /// <summary>What is only counted takes turns in two colours, so that neighbours differ.</summary>
+    /// <summary>Prizes that are only counted have two colours in turn, so that neighbours differ.</summary>
     private static CardLook Look(WheelPrize prize, int number) =>
         prize.Prize.Rarity?.Look() ?? (number % 4 == 0 ? CardLook.Stock : CardLook.Mythic);
 
-    /// <summary>Stands upright when it comes to the top.</summary>
+    /// <summary>One wedge. Its picture stands upright when it comes to the top.</summary>
     private static GameObject Wedge(WheelPrize prize, float angle)
     {
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
@@ -145,7 +147,7 @@ public static class WheelScreen
                 leave.Size(160, 0)
             ],
             WheelTurn.Turning => keys[
-                // Takes the keys of the impatient, which would lead away from the prize otherwise.
+                // Catches the keys of impatient players, who would otherwise leave the prize behind.
                 Image(Panels.Button(Palette.Grey)).Grow().With(new Button())[
                     Localized("wheel_turns", TextStyles.Small).Fill((12, 2, 12, 8))
                 ]

@@ -17,10 +17,10 @@ namespace Torvik.Content.Machines;
 /// <summary>Bridges to the richer corners of the floors, which the player pays for.</summary>
 public static class Bridges
 {
-    /// <summary>From the middle to each bank.</summary>
+    /// <summary>World units from the middle to each bank.</summary>
     private const float Half = 4.9f;
 
-    /// <summary>From there the player has seen it, and finds it on the map.</summary>
+    /// <summary>World units from which the player has seen the bridge. From then on he finds it on the map.</summary>
     private const float Sight = 12;
 
     private const int DoubledRent = 20000;
@@ -29,10 +29,10 @@ public static class Bridges
     private const int Gems = 15;
     private const int GemsEachFloor = 5;
 
-    /// <param name="name">Begins with the cave's id. That it was built is saved under it.</param>
-    /// <param name="floor">From 0.</param>
+    /// <param name="name">Begins with the cave's id. It is saved under that name that the bridge was built.</param>
+    /// <param name="floor">The floor's number, from 0.</param>
     /// <param name="facing">The side from which the player comes: 0 is the south, 90 the east.</param>
-    /// <param name="view">What the player is shown of the other bank; straight ahead if there is nothing better.</param>
+    /// <param name="view">The place on the other bank that the player is shown; null for straight ahead.</param>
     public static void PaidBridge(
         this CaveBuilder cave,
         string name,
@@ -58,7 +58,7 @@ public static class Bridges
         }
     }
 
-    /// <param name="isBuilt">It stands from the start.</param>
+    /// <param name="isBuilt">True if the bridge stands from the start.</param>
     public static GameObject Build(string name, int floor, float facing = 0, bool isBuilt = false)
     {
         var price = new IntRemoteValue($"{name}_cost", FloorTraits.All[floor].BridgePrice);
@@ -105,11 +105,12 @@ public static class Bridges
         };
     }
 
-    /// <summary>Over the other bank, as the game always looks.</summary>
+    /// <summary>A look at the other bank, from the same direction as the game always looks.</summary>
     private static GameObject Outlook(string name, Bridge bridge, float facing, Vector3 beyond)
     {
-        // Players who only pass by, or have just arrived, are left alone. It reaches round the ring: a film that began in there
-        // would close the price, which only comes back when the player steps off and on again.
+        // Players who only pass by, or have just arrived, are left alone. The trigger reaches round the ring: a film
+        // that began inside the ring would close the price, which only comes back when the player steps off and on
+        // again.
         const float Near = 3.4f;
 
         return new(name)
@@ -138,9 +139,9 @@ public static class Bridges
                 new BoxCollider { Centre = new(0, 2, 0), Size = new(4.6f, 5, 7.4f) },
                 new NavObstacle { Size = new(4.6f, 5, 7.4f) },
             },
-            // It always looks to the south, from where it is seen.
+            // The price always looks to the south, from where the camera sees it.
             Easels.Price("coin", new(3.8f, 0, Half + .8f), facing, out price),
-            // Whoever walks up to the gap stands in it.
+            // Players who walk up to the gap stand in this ring.
             StandingPlaces.Make(new(0, 0, Half + 1.2f), radius: 2.7f, trigger),
         };
 

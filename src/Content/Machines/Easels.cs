@@ -9,8 +9,8 @@ internal static class Easels
 {
     private const float TextScale = .0185f;
 
-    /// <param name="icon">Null where the amount comes with its own.</param>
-    /// <param name="facing">Turn it to where it is read from.</param>
+    /// <param name="icon">Null for amounts that come with an icon of their own.</param>
+    /// <param name="facing">The direction from which it is read.</param>
     public static GameObject Price(string? icon, Vector3 at, float facing, out Label amount)
     {
         // Prices of five digits get smaller letters.

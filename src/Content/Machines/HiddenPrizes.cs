@@ -5,13 +5,15 @@ using Torvik.Machines;
 
 namespace Torvik.Content.Machines;
 
-/// <summary>What lies about, or what machines bring to light. The player gets it once in each difficulty.</summary>
+/// <summary>
+/// Prizes that lie about, or that machines bring to light. The player gets each once in each difficulty.
+/// </summary>
 public static class HiddenPrizes
 {
-    /// <summary>As high as the hand.</summary>
+    /// <summary>The height of a prize, as high as the hand.</summary>
     private const float Height = 1.5f;
 
-    /// <summary>Lies there for whoever comes by.</summary>
+    /// <summary>Gems that lie there for players who come by.</summary>
     /// <inheritdoc cref="HiddenGems"/>
     public static void LoosePrize(this PlaceBuilder cave, string name, GameObject prize, Vector2 place)
     {
@@ -20,7 +22,7 @@ public static class HiddenPrizes
         cave.Keep(place.X, place.Y, 1.4f);
     }
 
-    /// <param name="name">Unique in its cave: that it was taken is saved.</param>
+    /// <param name="name">Unique in its cave: it is saved under that name that the prize was taken.</param>
     public static HiddenPrize HiddenGems(this CaveBuilder cave, string name, int gems, Vector2 place)
     {
         var prize = ChunkPrizes.LooseGems(gems);

@@ -11,13 +11,13 @@ namespace Torvik.Content.Machines;
 /// <summary>Levers that the player pulls once in each difficulty.</summary>
 public static class Levers
 {
-    /// <param name="name">Unique in its cave: that it was pulled is saved.</param>
-    /// <param name="order">The guide's order for it: ten for each chunk that comes before it.</param>
+    /// <param name="name">Unique in its cave: it is saved under that name that the lever was pulled.</param>
+    /// <param name="order">The order in which the guide leads to it: ten for each chunk that comes before it.</param>
     public static Lever Lever(this CaveBuilder cave, string name, float x, float z, Color light, int order)
     {
         var parts = HallLever.Make(positions: 2, light);
         parts.Trigger.RestartOnSelected = false;
-        // What some of them move is shown in a film.
+        // Some levers move things that are shown in a film.
         parts.Trigger.RestsDuring = Unrest.Pursuit;
         var lever = new Lever
         {

@@ -17,7 +17,7 @@ public static class LockedChests
 {
     private static readonly Color Shine = Color.Hex(0xFFD77A);
 
-    /// <param name="name">Unique in its cave: that it was opened is saved.</param>
+    /// <param name="name">Unique in its cave: it is saved under that name that the chest was opened.</param>
     public static void LockedChest(this CaveBuilder cave, string name, Vector2 chest, Vector2 key)
     {
         var content = CampPrizes.LargeChest();

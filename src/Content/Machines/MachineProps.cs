@@ -7,10 +7,10 @@ namespace Torvik.Content.Machines;
 [Content]
 public static class MachineProps
 {
-    /// <summary>As long as a forearm, upright, its bow on top.</summary>
+    /// <summary>A key as long as a forearm, upright, its bow on top.</summary>
     public static Model Key { get; } = Modeller.Make(BuildKey, Shading.Part);
 
-    /// <summary>Hangs flat before z.</summary>
+    /// <summary>A padlock that hangs flat in front of the plane of z.</summary>
     public static Model Padlock { get; } = Modeller.Make(BuildPadlock, Shading.Part);
 
     private static Geometry BuildKey()

@@ -10,7 +10,7 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Machines;
 
-/// <summary>Where bridges are paid, and lifts that are elsewhere.</summary>
+/// <summary>The windows where players pay for bridges, and for lifts that are elsewhere.</summary>
 [Content]
 public static class MachineScreens
 {
@@ -51,7 +51,7 @@ public static class MachineScreens
         var coins = PayButton(Currencies.Coins, Palette.Green);
         var gems = PayButton(Currencies.Gems, Palette.Blue);
         var film = LocalizedButton("pay_with_film", Palette.Purple).With<UIButton>();
-        // Beside others it leaves room; alone it takes all.
+        // Beside other buttons it leaves room; alone it takes all.
         film.Grow().AtLeast(110);
         var close = IconButton("close", Palette.Red, 42).With<UiTriggerHideButton>();
         var window = WindowFrames.SideWindow(title, 262, close, state, out var canvas)[

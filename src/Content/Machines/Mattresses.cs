@@ -6,17 +6,22 @@ using Torvik.Machines;
 
 namespace Torvik.Content.Machines;
 
-/// <summary>Impounded mattresses whose springs are as good as new: they throw people over what lies behind them.</summary>
+/// <summary>
+/// Impounded mattresses whose springs are as good as new: they throw people over what lies behind them.
+/// </summary>
 [Content]
 public static class Mattresses
 {
     private const string Bed = "Bed";
 
-    /// <summary>As parts of a bounce: it gives way, carries the player up, and he is down again.</summary>
+    /// <summary>
+    /// Parts of a bounce: the mattress gives way, then carries the player up, and he is down again at
+    /// <see cref="Lands"/>.
+    /// </summary>
     private const float GivesWay = .04f;
     private const float Lands = .5f;
 
-    /// <summary>Just above the head of whoever stands beside it.</summary>
+    /// <summary>The height of a bounce, just above the head of somebody who stands beside the mattress.</summary>
     private const float Height = .115f;
     private const float Steepness = Height * 4 / (Lands - GivesWay);
 

@@ -7,12 +7,12 @@ using Torvik.StandingStill;
 namespace Torvik.Content.Machines;
 
 /// <summary>A stop of something that carries people, on the plan of its cave.</summary>
-/// <param name="Platform">Where it stops.</param>
-/// <param name="Ring">Where the player stands to go on board.</param>
-/// <param name="Landing">Where the player gets off.</param>
+/// <param name="Platform">The place of the platform at that stop.</param>
+/// <param name="Ring">The place where the player stands to go on board.</param>
+/// <param name="Landing">The place where the player gets off.</param>
 public readonly record struct RideStop(Vector3 Platform, Vector2 Ring, Vector2 Landing);
 
-/// <summary>Lifts, rafts and floes: they take along whoever stands still in the ring beside them.</summary>
+/// <summary>Lifts, rafts and floes: they take along players who stand still in the ring beside them.</summary>
 public static class Rides
 {
     public const float RingRadius = 1.5f;
@@ -20,9 +20,9 @@ public static class Rides
     private const float Room = 2;
 
     /// <param name="name">Unique in its cave.</param>
-    /// <param name="platform">Is put at the first stop. Its origin is where the player stands.</param>
-    /// <param name="departure">Is heard from the platform.</param>
-    /// <param name="fare">For calling it, once and for all.</param>
+    /// <param name="platform">The platform, which is put at the first stop. The player stands at its origin.</param>
+    /// <param name="departure">The sound of the departure, heard from the platform.</param>
+    /// <param name="fare">The price for calling it, paid once and for all. Null if it is free.</param>
     public static Elevator Ride(
         this CaveBuilder cave,
         string name,

@@ -11,7 +11,7 @@ namespace Torvik.Content.Machines;
 /// <summary>Slingshots for people: sit down, pull back, let go.</summary>
 public static class Slingshots
 {
-    /// <summary>From the middle to the two that the band hangs between.</summary>
+    /// <summary>World units from the middle to each of the two columns between which the band hangs.</summary>
     public const float Column = 2.1f;
     public const float ColumnRadius = .6f;
 
@@ -19,7 +19,7 @@ public static class Slingshots
 
     private static readonly Color Chalk = Color.Hex(0xFFF1C4);
 
-    /// <param name="others">Where else the player can aim.</param>
+    /// <param name="others">Other places at which the player can aim.</param>
     public static void Slingshot(this CaveBuilder cave, Vector2 place, Vector2 landing, params Vector2[] others)
     {
         var way = Vector2.Normalize(landing - place);
@@ -39,12 +39,12 @@ public static class Slingshots
         return landing;
     }
 
-    /// <summary>Flings along its own z.</summary>
+    /// <summary>A slingshot that flings players along its own z.</summary>
     public static GameObject Machine(GameObject landing, params Transform[] others)
     {
         var machine = CountingHouseMachines.Slingshot();
         var animator = machine.Need<Animator>();
-        // The Yard's stands in a camp: nobody sits down in the midst of a fight.
+        // The slingshot of the Yard stands in a camp: nobody sits down in the midst of a fight.
         var trigger = new UiTrigger { RestsDuring = Unrest.Fight };
         var seat = new GameObject("Seat", at: new(0, SeatHeight, 0));
         var wayOut = new GameObject("Way out", at: new(0, 0, -4.6f));
@@ -75,7 +75,9 @@ public static class Slingshots
         return machine;
     }
 
-    /// <summary>It looks north like the usual one, so that the stick pulls where it did.</summary>
+    /// <summary>
+    /// The view while the player aims. It looks north like the usual one, so that the stick pulls where it did.
+    /// </summary>
     private static GameObject View(out VirtualCamera view) =>
         new("View")
         {

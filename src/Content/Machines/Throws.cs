@@ -5,12 +5,12 @@ using Torvik.StandingStill;
 
 namespace Torvik.Content.Machines;
 
-/// <summary>What throws people about: soap fountains and slingshots.</summary>
+/// <summary>Machines that throw people about: soap fountains and slingshots.</summary>
 public static class Throws
 {
-    /// <summary>Lets a machine throw whoever stands still on it.</summary>
+    /// <summary>Lets a machine throw players who stand still on it.</summary>
     /// <param name="radius">The radius of the place on which the player has to stand.</param>
-    /// <param name="to">On the plan of the cave.</param>
+    /// <param name="to">The place where they land, on the plan of the cave.</param>
     public static Thrower ThrowsTo(this GameObject machine, CaveBuilder cave, float radius, float seconds, Vector2 to)
     {
         var trigger = new UiTrigger();

@@ -6,7 +6,7 @@ using Torvik.Machines;
 
 namespace Torvik.Content.Machines;
 
-/// <summary>What hurts on the way through the floors. All of it shows beforehand where and when.</summary>
+/// <summary>Traps on the way through the floors. All of them show beforehand where and when they hurt.</summary>
 [Content]
 public static class Traps
 {
@@ -16,8 +16,8 @@ public static class Traps
 
     public static PoolData Fireballs => Assets.Asset<PoolData>(pool => pool.Reference = Fireball);
 
-    /// <summary>Lies beneath something that people walk on, and comes through it.</summary>
-    /// <param name="spikes">Their points are as high as <paramref name="height"/> when they are out.</param>
+    /// <summary>Spikes that lie beneath something on which people walk, and come through it.</summary>
+    /// <param name="spikes">The spikes' points are as high as <paramref name="height"/> when they are out.</param>
     /// <param name="delay">Seconds by which it begins later than others.</param>
     public static GameObject Spikes(Model spikes, float height, float radius, float delay)
     {
@@ -44,8 +44,8 @@ public static class Traps
     }
 
     /// <summary>Lets a machine shoot along its front.</summary>
-    /// <param name="muzzle">Where the fire comes out, seen from the machine.</param>
-    /// <param name="aims">What the machine does <paramref name="aimTime"/> before each shot.</param>
+    /// <param name="muzzle">The place where the fire comes out, seen from the machine.</param>
+    /// <param name="aims">The machine's own movement, <paramref name="aimTime"/> before each shot.</param>
     public static GameObject ShootFireballs(
         this GameObject machine,
         Vector3 muzzle,

@@ -8,10 +8,13 @@ namespace Torvik.Content.MadeUpGames;
 /// <summary>Draws the strip that the phone's advertising networks show beside the game.</summary>
 public sealed class AdBanner : Component
 {
-    /// <summary>Over the game's own frame for it.</summary>
+    /// <summary>Above the game's own frame for it.</summary>
     private const int Order = AdLayer.BannerOrder + 1;
 
-    /// <summary>It slides in where skills hung in a fight: whoever still clicks on these doesn't want to be led away.</summary>
+    /// <summary>
+    /// Seconds for which the strip ignores clicks. It slides in where skills hung in a fight, and a player who still
+    /// clicks on these doesn't want to be led away.
+    /// </summary>
     private readonly Glimpse _glimpse = new(seconds: 1);
 
     private GameObject? _strip;
@@ -37,7 +40,7 @@ public sealed class AdBanner : Component
                             .Size(84, 18)
                             .At(At.TopRight, 8, 6)
                     ]
-                    // Like its frame, which would stand empty else.
+                    // The strip slides like its frame, which would otherwise stand empty.
                     .Slides(0, -120)
                     .Tune<UiAnimScalable>(static strip => (strip.ToggleRaycast, strip.ToggleActivation) = (true, true))
             )

@@ -7,7 +7,7 @@ using Torvik.Ui;
 
 namespace Torvik.Content.MadeUpGames;
 
-/// <summary>Draws what the phone's advertising networks show over the whole screen, in every scene.</summary>
+/// <summary>Shows the phone's advertising networks over the whole screen, in every scene.</summary>
 public sealed class AdTheatre : Component
 {
     private const float AnswerSeconds = 3;
@@ -38,7 +38,7 @@ public sealed class AdTheatre : Component
             return;
         if (Time.RealNow >= _answerEnd)
             EndAnswer();
-        // The record changes once a second.
+        // The time left changes once a second.
         var isSame = _page.Shown is { } film && film.Seconds == showing.SecondsLeft && film.CanSkip == showing.CanSkip;
         if (!isSame)
             Show(showing);
@@ -78,7 +78,7 @@ public sealed class AdTheatre : Component
             )
         );
 
-    /// <summary>What the game has said that this film is for.</summary>
+    /// <summary>The reward that the game has promised for this film.</summary>
     private static Prize Promise()
     {
         var (id, amount) = AdsAnalytics.Reward.Current;
@@ -113,7 +113,8 @@ public sealed class AdTheatre : Component
     {
         EndAnswer();
         _showing = null;
-        // The game hears of it in the next frame, and takes away what it waited behind: nobody should see that once more.
+        // The game hears of the end in the next frame, and then takes away the screen behind which it waited. The film
+        // stays until then, so that nobody sees that screen once more.
         var screen = _screen;
         _screen = null;
         Later(0, () => screen?.Destroy(), real: true);

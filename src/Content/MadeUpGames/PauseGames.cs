@@ -7,7 +7,7 @@ using static Kits.Ui;
 
 namespace Torvik.Content.MadeUpGames;
 
-/// <summary>The studio's other games, for whoever has a moment: beside the window of the pause.</summary>
+/// <summary>The studio's other games, for players who have a moment: beside the window of the pause.</summary>
 internal static class PauseGames
 {
     private const string Placement = "pause";

@@ -3,17 +3,17 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Whoever comes into a match sees the whole place for a moment, and reads what to do there.</summary>
+/// <summary>Players who come into a match see the whole place for a moment, and read what to do there.</summary>
 public sealed class FirstLook : Component
 {
     private const int OverviewPriority = 50;
     private const float OverviewSeconds = 3;
     private const float ReadingSeconds = 5;
 
-    /// <summary>Seconds in which the window goes that has hidden the loading place.</summary>
+    /// <summary>Seconds in which the window vanishes that has hidden the loading place.</summary>
     private const float SecondsToArrive = .4f;
 
-    /// <summary>With all that stands in it.</summary>
+    /// <summary>The place with all that stands in it.</summary>
     public required GameObject Place { get; init; }
     public required OpeningBanner Opening { get; init; }
 
@@ -26,7 +26,7 @@ public sealed class FirstLook : Component
         overview.Priority = OverviewPriority;
         yield return Wait.Until(static () => NetworkMapGameFlow.Instance is { IsPlaying: true } or { IsOver: true });
         yield return Wait.Seconds(SecondsToArrive);
-        // Whoever was lost knows the place, and may stand in front of a boss.
+        // A player who was lost and is back knows the place, and may stand in front of a boss.
         if (PlayerFacade.Instance?.Get<SparedOnReturn>() is { IsBack: true })
         {
             Opening.Skip();

@@ -14,8 +14,8 @@ namespace Torvik.Content.Matches;
 /// <summary>What every match has: players who come in, a start, an end, and tools for one night.</summary>
 public static class MatchCourse
 {
-    // Tickets, the season, the player's name and which match was interrupted; purchases, films and hints that were seen, and
-    // the player's settings.
+    // The saved values that a match leaves alone: tickets, the season, the player's name and which match was
+    // interrupted; purchases, films and hints that were seen, and the player's settings.
     private static readonly string[] Saved =
     [
         "currency_tickets_",
@@ -31,7 +31,7 @@ public static class MatchCourse
         "Skills_Side",
     ];
 
-    // Nobody drinks himself through the night with what he has put by.
+    // No player drinks himself through the night with the tea that he has put by.
     private static readonly string[] Tea = ["currency_tea_"];
 
     // Skills, what hangs on the belt, habits, frenzies, boosts and tea.
@@ -46,27 +46,33 @@ public static class MatchCourse
         "boost_",
     ];
 
-    /// <summary>As many as a bot has on average.</summary>
+    /// <summary>The cups of tea that each player has: as many as a bot has on average.</summary>
     private const int Cups = 2;
 
-    /// <summary>Together the player may bring along what he is proud of. Nobody wins by it.</summary>
+    /// <summary>
+    /// In a match together, the player may bring along the gear of which he is proud. It hardly makes him stronger, so
+    /// nobody wins by it.
+    /// </summary>
     public static PlayerStatsModificationConfig GearOfFellows =>
         Assets.Asset<PlayerStatsModificationConfig>(static gear =>
             (gear.WeaponDamageMultiplier, gear.PickaxeDamageMultiplier) = (.05f, .05f)
         );
 
-    /// <summary>Against each other it is only worn: the match decides, and not what somebody has at home.</summary>
+    /// <summary>
+    /// In a match against each other, gear is only worn: the match decides, and not what somebody has at home.
+    /// </summary>
     public static PlayerStatsModificationConfig GearOfRivals =>
         Assets.Asset<PlayerStatsModificationConfig>(static gear => gear.Share = 0);
 
     /// <summary>
-    /// Beside its place: who looks, what is played, what hangs over people's heads, and what players have in their hands.
+    /// The things that a match needs beside its place: the cameras, the music, everything that hangs over people's
+    /// heads, and the controls.
     /// </summary>
     /// <inheritdoc cref="MatchHud.Controls"/>
     public static IEnumerable<GameObject> Surroundings(float bossBars) =>
         [GameplayCameras.Cameras(), Music(), GameHud.WorldElements(), MatchHud.Controls(bossBars), MainScene.Bottom()];
 
-    /// <summary>Of the night, until somebody comes who has brought his own.</summary>
+    /// <summary>The music of the night, until an enemy comes who has brought his own.</summary>
     private static GameObject Music() =>
         new("Music")
         {
@@ -75,12 +81,16 @@ public static class MatchCourse
             new BackgroundMusicAutomaticPlayer { BackgroundMusics = [night] },
         };
 
-    /// <param name="starts">Where players begin and wake, in turn.</param>
-    /// <param name="waves">How far the players have come, for the summary; null where nobody comes in waves.</param>
-    /// <param name="parts">What this kind of match does, and how it is decided: map behaviours and the end invoker.</param>
+    /// <param name="starts">The places where players begin and wake, in turn.</param>
+    /// <param name="waves">
+    /// Tells how far the players have come, for the summary. Null for matches without waves.
+    /// </param>
+    /// <param name="parts">
+    /// The parts of this kind of match: map behaviours, and the end invoker that decides it.
+    /// </param>
     public static GameObject Build(IEnumerable<Vector2> starts, Func<WavesView>? waves = null, params Component[] parts)
     {
-        // Whoever plays against each other begins with the same.
+        // Players who play against each other begin with the same.
         var areRivals = parts.OfType<PvpNetworkMapEndInvoker>().Any();
         var flow = new GameObject("Flow")
         {

@@ -10,20 +10,20 @@ using Torvik.Multiplayer;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// A cellar in which all games that open it meet, with rocks and a clerk that they share. Start <c>--scene "Match Ground"</c>
-/// as often as you like.
+/// A cellar in which all games that open it meet, with rocks and a clerk that they share. Start <c>--scene "Match
+/// Ground"</c> as often as you like.
 /// </summary>
 [Content]
 public static class MatchGround
 {
     public const string Key = "Match Ground";
 
-    /// <summary>The same cellar, but the Bailiff is in.</summary>
+    /// <summary>The same cellar, but with the Bailiff in it.</summary>
     public const string Court = "Match Court";
 
     private const int Floor = 2;
 
-    /// <summary>For somebody who has just begun.</summary>
+    /// <summary>The numbers of a boss for players who have just begun.</summary>
     private static EnemyTemplateStats Short => new() { Health = 900, Damage = 12 };
 
     private static readonly FloorPlan Plan = new FloorPlan().Room(0, 0, 17);

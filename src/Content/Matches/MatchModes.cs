@@ -7,7 +7,7 @@ using Torvik.Shop;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>The doors of the Night Shift: what is played there, for what, and who leads there.</summary>
+/// <summary>The matches of the Night Shift: what is played there, for what, and who leads there.</summary>
 [Content]
 public static class MatchModes
 {
@@ -16,7 +16,7 @@ public static class MatchModes
     /// <summary>Seconds that the player waits for others before bots come.</summary>
     private const float LongestPatience = 120;
 
-    /// <summary>By their numbers in <see cref="MultiplayerGameConfig.SceneIndex"/>.</summary>
+    /// <summary>The scenes by their numbers in <see cref="MultiplayerGameConfig.SceneIndex"/>.</summary>
     private static readonly string[] Places =
     [
         Matches.ClosingTime.Scene,
@@ -32,7 +32,7 @@ public static class MatchModes
             modes.Default = ClosingTime;
         });
 
-    /// <summary>Together.</summary>
+    /// <summary>The match in which all players are on one side.</summary>
     public static MultiplayerGameConfig ClosingTime =>
         Assets.Asset<MultiplayerGameConfig>(static mode =>
         {
@@ -40,7 +40,7 @@ public static class MatchModes
             (mode.LeastPlayers, mode.RequiredPlayers) = (2, 3);
         });
 
-    /// <summary>Against each other.</summary>
+    /// <summary>The match of two sides against each other.</summary>
     public static MultiplayerGameConfig Neighbours =>
         Assets.Asset<MultiplayerGameConfig>(static mode =>
         {
@@ -48,7 +48,7 @@ public static class MatchModes
             mode.IsAgainst = true;
         });
 
-    /// <summary>For developers: whoever opens the ground meets the others there.</summary>
+    /// <summary>A match for developers: games that open <see cref="MatchGround"/> meet there.</summary>
     public static MultiplayerGameConfig Ground =>
         Assets.Asset<MultiplayerGameConfig>(static mode =>
         {
@@ -70,7 +70,7 @@ public static class MatchModes
     public static TimedCondition FreeNeighbours =>
         Assets.Asset<TimedCondition>(static wait => Fill(wait, Matches.Neighbours.Mode));
 
-    /// <summary>Leads through each match.</summary>
+    /// <summary>Leads the player through each match.</summary>
     [Unseen]
     public static GameObject MultiplayerGameStarter() =>
         new("Match")
@@ -106,7 +106,10 @@ public static class MatchModes
         (wait.Id, wait.Seconds) = ($"multiplayer_free_{mode}", HoursBetweenFree * 3600);
 }
 
-/// <summary>A fifth of what a trip to the highest open floors brings, so that it still buys something there.</summary>
+/// <summary>
+/// The coins of a victory: a fifth of what a trip to the highest open floors brings, so that they still buy something
+/// there.
+/// </summary>
 internal sealed record CoinsForTheNight() : OfferItem(1)
 {
     private const int Least = 400;

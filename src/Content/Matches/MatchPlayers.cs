@@ -26,7 +26,8 @@ namespace Torvik.Content.Matches;
 public static class MatchPlayers
 {
     /// <summary>
-    /// They save, collect, or answer to keys and buttons: the player's own digger does so, not the copies of others.
+    /// Components that save, collect, or answer to keys and buttons: only the player's own digger has them, not the
+    /// copies of others.
     /// </summary>
     internal static readonly Type[] OnlyForPlayer =
     [
@@ -46,7 +47,9 @@ public static class MatchPlayers
         typeof(TeaFlask),
     ];
 
-    /// <summary>What happens in a match does not follow anybody home, and nobody takes a break there.</summary>
+    /// <summary>
+    /// Components that a match lacks: what happens there does not follow anybody home, and nobody takes a break there.
+    /// </summary>
     internal static readonly Type[] OnlyAtHome =
     [
         typeof(PlayerDefaultRespawn),
@@ -63,7 +66,7 @@ public static class MatchPlayers
         var player = Players.Player().Without(OnlyAtHome);
         player.Need<BackpackDataLoader>().SaveDataKey = SavedSession.OreId;
         player.Add(new NetworkObject { OnLeave = LeaveRule.Hold, OnlyForPlayer = OnlyForPlayer });
-        // Before it gets its side: whoever has one already stays where he is.
+        // Comes before the digger gets its side: a player who has one already stays where he is.
         player.Add(new SparedOnReturn());
         player.Add(new PlayerController());
         player.Add(new NetworkPlayerRespawn { RespawnState = ScreenStates.Death });

@@ -31,7 +31,7 @@ public static class MatchUpgrades
             upgrade.PriceValues = new("match_backpack_price", 30, 30, 60, 100, 150, 210);
         });
 
-    /// <summary>Comes with the weapon: whoever strikes harder holds out longer.</summary>
+    /// <summary>The health of a digger. It comes with the weapon: players who strike harder hold out longer.</summary>
     public static UpgradeNode Health =>
         Assets.Asset<UpgradeNode>(static upgrade =>
         {
@@ -40,7 +40,7 @@ public static class MatchUpgrades
             upgrade.Values = new("match_health", 0, 0, 15, 30, 45, 65, 85, 110, 135, 165) { Least = 0 };
         });
 
-    /// <param name="name">Text key of the tool at home, whose name it shares.</param>
+    /// <param name="name">The text key of the tool at home, whose name it shares.</param>
     private static void Begin(UpgradeNode upgrade, string name, string icon, Color color)
     {
         (upgrade.Id, upgrade.LocalizationId, upgrade.Icon) = ("match_" + name, name, icon);

@@ -13,12 +13,12 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class NightShift
 {
-    /// <summary>Before Ida, beside her bell.</summary>
+    /// <summary>The board's place: in front of Ida, beside her bell.</summary>
     private static readonly Vector3 Place = new(-9.6f, 0, -15.8f);
 
     private const float SignHeight = 3.4f;
 
-    /// <summary>What can be played, as the board shows it.</summary>
+    /// <summary>The matches that can be played, as the board shows them.</summary>
     internal static MultiplayerGameConfig[] Doors => [MatchModes.ClosingTime, MatchModes.Neighbours];
 
     [InScene(MainScene.Key)]

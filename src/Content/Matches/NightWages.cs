@@ -13,7 +13,10 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class NightWages
 {
-    /// <summary>On the bank, clear of the trees that the town will plant and of the rings where it collects coins.</summary>
+    /// <summary>
+    /// The board's place: on the bank, clear of the trees that the town will plant and of the rings where it collects
+    /// coins.
+    /// </summary>
     private static readonly Vector3 Place = new(-12.2f, 0, -12.2f);
 
     private const float SignHeight = 3.4f;

@@ -4,16 +4,16 @@ using Torvik.Places;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Lets whoever fights in a match see and strike everybody, but for those on its own side.</summary>
+/// <summary>Lets fighters in a match see and strike everybody, but for those on their own side.</summary>
 internal static class OpposingSides
 {
     private static readonly uint Everybody = Layers.Mask(PlayerFacade.BodyLayer, WorldLayers.Enemies);
 
-    /// <summary>Its side is told to the filters by <see cref="TeamSetter"/>.</summary>
+    /// <summary>Lets a player take sides. <see cref="TeamSetter"/> tells the filters which one.</summary>
     public static void TakeSides(this GameObject player) =>
         Widen(player, static part => part.Add(new GameObjectIgnoreTeamFilter { IgnoreTeams = [0] }));
 
-    /// <summary>The side of staff is known in all games.</summary>
+    /// <summary>Lets staff take sides. Their side is known in all games.</summary>
     public static void TakeSharedSides(this GameObject staff) =>
         Widen(
             staff,

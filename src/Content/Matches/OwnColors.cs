@@ -7,12 +7,12 @@ using Torvik.Multiplayer;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// Lets diggers be told apart who wear the same. In a match each has a beard of his own, and a shirt and helmet in his own
+/// Tells diggers apart who wear the same. In a match each has a beard of his own, and a shirt and helmet in his own
 /// colour or his side's.
 /// </summary>
 public sealed class OwnColors : TeamChangeObserver
 {
-    /// <summary>The first comes as he is at home.</summary>
+    /// <summary>The colours of shirts. The first is the one that the player wears at home.</summary>
     private static readonly Color[] Shirts =
     [
         Color.Hex(0x2FA6A0),
@@ -58,7 +58,7 @@ public sealed class OwnColors : TeamChangeObserver
         PaintHelmet();
     }
 
-    /// <summary>Only the one that everybody has.</summary>
+    /// <summary>Paints only the helmet that everybody has.</summary>
     private void PaintHelmet()
     {
         if (_clothes.HelmetSlot.Prefab?.Get<SkinnedRenderer>() is not { } helmet)

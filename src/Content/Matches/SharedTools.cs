@@ -5,7 +5,9 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>What diggers buy together in the market at night: it helps everybody, and ends with the match.</summary>
+/// <summary>
+/// The things that diggers buy together in the market at night: they help everybody, and end with the match.
+/// </summary>
 [Content]
 public static class SharedTools
 {
@@ -18,7 +20,9 @@ public static class SharedTools
             oil.PriceValues = new("match_lamp_price", 50, 50, 90, 140, 200, 270);
         });
 
-    /// <summary>Barnaby's till in something that suits it. It stands so much more, and is mended by as much.</summary>
+    /// <summary>
+    /// An iron apron for Barnaby's till. It adds that much health to the till, and mends it by as much.
+    /// </summary>
     public static UpgradeNode IronApron =>
         Assets.Asset<UpgradeNode>(static apron =>
         {
@@ -27,7 +31,7 @@ public static class SharedTools
             apron.PriceValues = new("match_till_price", 60, 60, 110, 170, 240, 320);
         });
 
-    /// <summary>With the text keys of what their numbers mean.</summary>
+    /// <summary>All upgrades, with the text keys that say what their numbers mean.</summary>
     internal static IReadOnlyList<(UpgradeNode Upgrade, string Effect)> All =>
         [(LampOil, "lamp_oil_effect"), (IronApron, "iron_apron_effect")];
 

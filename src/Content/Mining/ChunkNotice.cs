@@ -5,7 +5,7 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Mining;
 
-/// <summary>Drops into the picture for a moment when a chunk is cleared.</summary>
+/// <summary>A notice that drops into the picture for a moment when a chunk is cleared.</summary>
 [Content]
 public static class ChunkNotice
 {

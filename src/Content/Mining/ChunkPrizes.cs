@@ -12,7 +12,7 @@ using Torvik.Places;
 
 namespace Torvik.Content.Mining;
 
-/// <summary>What the player gets for clearing a chunk.</summary>
+/// <summary>The prizes for clearing a chunk.</summary>
 [Content]
 public static class ChunkPrizes
 {
@@ -55,7 +55,7 @@ public static class ChunkPrizes
     public static GameObject LooseGems(int amount) =>
         Pickup(Prizes.Gem, trigger => Money(trigger, Currencies.Gems, amount));
 
-    /// <summary>A cup that somebody has left.</summary>
+    /// <summary>A cup of tea that somebody has left.</summary>
     public static GameObject LooseTea() => Pickup(Prizes.Tea, trigger => Money(trigger, Currencies.Tea, 1));
 
     /// <summary>A key of the Vault.</summary>
@@ -68,12 +68,12 @@ public static class ChunkPrizes
             static trigger => new UpgradeCollectable { Trigger = trigger, UpgradeNode = Upgrades.Pickaxe }
         );
 
-    /// <summary>Lets the player dig further for a while.</summary>
+    /// <summary>A golden pickaxe, which lets the player dig further for a while.</summary>
     public static GameObject GoldenPickaxe() =>
         Pickup(Prizes.GoldenPickaxe, static trigger => new SuperPickaxeBonus { Trigger = trigger });
 
-    /// <summary>Somebody values all rocks round it anew.</summary>
-    /// <param name="ore">What they are from then on.</param>
+    /// <summary>A stamp that values all rocks round it anew.</summary>
+    /// <param name="ore">The ore of the rocks from then on.</param>
     public static GameObject Revaluation(RockSettings ore)
     {
         const float Reach = 10;
@@ -92,7 +92,7 @@ public static class ChunkPrizes
                 Trigger = trigger,
                 NewRockSettings = ore,
                 TargetChangeAreaRadius = Reach,
-                // The wave goes with it.
+                // The wave vanishes with the stamp.
                 VanishDelay = 1,
                 OnSpread = { () => wave.Active = true, static () => CameraRig.Main?.Shake(1.4f, .4f) },
             }
@@ -120,7 +120,7 @@ public static class ChunkPrizes
                 Range = 7,
             },
         };
-        // What has been taken shrinks to nothing, which would leave its light burning there.
+        // A prize that is taken shrinks to nothing, which would leave its light burning there.
         collectable.Collected += _ => glow.Active = false;
         return new("Prize", at: new(0, PrizeHeight, 0), layer: WorldLayers.Collectables)
         {
@@ -152,7 +152,7 @@ public static class ChunkPrizes
                 },
             }.As(out var filling),
             new GameObject("Sparkles", at: new(0, 2.4f, 0)) { Sparkles(color).As(out var sparkles) },
-            // Without a glow of its own: over that of the prize, it would bleach it.
+            // The lantern has no glow of its own: over that of the prize, it would bleach it.
             new GameObject("Lantern", at: new(0, 3.6f, 0), active: false)
             {
                 new FixedLight

@@ -6,7 +6,7 @@ using Torvik.Mining;
 
 namespace Torvik.Content.Mining;
 
-/// <summary>What the thirteen ores are worth and how hard their rocks are, from the cheapest up.</summary>
+/// <summary>The thirteen ores, from the cheapest up: what they are worth and how hard their rocks are.</summary>
 [Content]
 public static class OreSettings
 {
@@ -26,12 +26,12 @@ public static class OreSettings
     public static RockSettings Lastpenny =>
         Assets.Asset<RockSettings>(ore => Fill(ore, Ores.Lastpenny, 111, 690, 272, isShimmering: true));
 
-    /// <summary>The pieces of all ores: they differ in what they show.</summary>
+    /// <summary>The pieces of all ores. They differ only in their looks.</summary>
     public static PoolData Pieces =>
         Assets.Asset<PoolData>(pool =>
         {
             pool.Reference = OreTemplates.Piece;
-            // Whatever lies in a backpack is out of the pool.
+            // Pieces that lie in a backpack are out of the pool.
             pool.MaxCapacity = int.MaxValue;
         });
 
@@ -53,7 +53,7 @@ public static class OreSettings
             Lastpenny,
         ];
 
-    /// <summary>All that a backpack can hold.</summary>
+    /// <summary>Everything that a backpack can hold.</summary>
     public static SellableResourcesCollection Everything =>
         Assets.Asset<SellableResourcesCollection>(collection => collection.List = [.. All, .. Trophies.All]);
 

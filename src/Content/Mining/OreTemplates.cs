@@ -7,7 +7,9 @@ namespace Torvik.Content.Mining;
 [Content]
 public static class OreTemplates
 {
-    /// <summary>They leap up out of the rock, hang for a moment and shoot to the back.</summary>
+    /// <summary>
+    /// The flight of the pieces: they leap up out of the rock, hang for a moment and shoot to the digger's back.
+    /// </summary>
     public static FlySettings Flight =>
         Assets.Asset<FlySettings>(flight =>
         {
@@ -24,7 +26,7 @@ public static class OreTemplates
         {
             new MeshRenderer { CastsShadow = false }.As(out var renderer),
             new SphereCollider { Radius = .3f, Enabled = false }.As(out var collider),
-            // Lumps, not marbles: they soon lie still, and cost nothing from then on.
+            // The pieces are lumps, not marbles: they soon lie still, and cost nothing from then on.
             new Rigidbody
             {
                 Enabled = false,

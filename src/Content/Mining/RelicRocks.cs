@@ -7,7 +7,7 @@ using Torvik.Relics;
 
 namespace Torvik.Content.Mining;
 
-/// <summary>Rocks in which something lost long ago waits.</summary>
+/// <summary>Rocks that hide something lost long ago.</summary>
 [Content]
 public static class RelicRocks
 {
@@ -15,13 +15,13 @@ public static class RelicRocks
 
     private static readonly Color Glow = Color.Hex(0xFFD77A);
 
-    /// <summary>Keeps something that the player gets once, for three blows without a pause.</summary>
+    /// <summary>A rock with gems that the player gets once, for three blows without a pause.</summary>
     public static GameObject Hoard(string name, int gems)
     {
         var rock = Rock();
         var gem = ChunkPrizes.LooseGems(gems);
         gem.Active = false;
-        // Near enough to the ground to be read as within reach.
+        // Near enough to the ground for players to see that it is within reach.
         gem.Transform.LocalPosition = new(0, PrizeHeight, 0);
         return new(name)
         {

@@ -9,7 +9,7 @@ internal static class RockEffects
     private static readonly Color FreshStone = Color.Hex(0xB49A8C);
     private static readonly Color OldStone = Color.Hex(0x8A7C8C);
 
-    /// <summary>Steady until it is nearly over.</summary>
+    /// <summary>Seen until it is nearly over, and then fades.</summary>
     private static readonly Gradient Late = new((0, Color.White), (.85f, Color.White), (1, Color.Clear));
 
     public static GameObject Particles()
@@ -125,7 +125,7 @@ internal static class RockEffects
             MaxCount = 120,
         };
 
-    /// <summary>Rolls outwards over the floor.</summary>
+    /// <summary>Dust that rolls outwards over the floor.</summary>
     private static ParticleSystem Cloud() =>
         new()
         {

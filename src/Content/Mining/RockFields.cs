@@ -5,13 +5,13 @@ using Torvik.Mining;
 
 namespace Torvik.Content.Mining;
 
-/// <summary>What a cave needs to have rocks.</summary>
+/// <summary>The things that a cave needs to have rocks.</summary>
 [Content]
 public static class RockFields
 {
     /// <summary>
-    /// A square or rectangle of rocks with one ore. It stands at its first rock; the others lie to its right (width) and
-    /// before it (height), 2 units apart. Rocks grow only on ground with the tag "CaveGround".
+    /// A square or rectangle of rocks with one ore. It stands at its first rock; the others lie to its right (width)
+    /// and in front of it (height), 2 units apart. Rocks grow only on ground with the tag "CaveGround".
     /// </summary>
     /// <param name="prize">One of <see cref="ChunkPrizes"/>; it stands between the rocks in the middle.</param>
     /// <param name="id">Unique in its cave and never changed: what the player has cleared is saved under it.</param>
@@ -39,8 +39,10 @@ public static class RockFields
     }
 
     /// <summary>Several squares or rectangles that are one chunk, such as round a corner.</summary>
-    /// <param name="areas">Their first rocks, seen from the chunk, and how many there are to the right and before it.</param>
-    /// <param name="centre">Where its prize stands and its mark on the map is, seen from the chunk.</param>
+    /// <param name="areas">
+    /// The first rock of each area, seen from the chunk, and how many rocks there are to the right and in front of it.
+    /// </param>
+    /// <param name="centre">The place of its prize and of its mark on the map, seen from the chunk.</param>
     /// <inheritdoc cref="Chunk(string, RockSettings, int, int, Vector3, float, Template)"/>
     public static GameObject Chunk(
         string id,
@@ -135,7 +137,7 @@ public static class RockFields
             },
         };
 
-    /// <summary>What blows at rocks look and sound like. One serves a whole scene.</summary>
+    /// <summary>Looks and sounds of blows at rocks. One object serves a whole scene.</summary>
     [Unseen]
     public static GameObject Effects() =>
         new("Rock Effects")
@@ -145,7 +147,7 @@ public static class RockFields
             Sounds(),
         };
 
-    /// <summary>Stands in the main scene, once for all caves.</summary>
+    /// <summary>The generator. It stands in the main scene, once for all caves.</summary>
     [Unseen]
     public static GameObject Generator() =>
         new("Rocks Generator")
@@ -159,7 +161,7 @@ public static class RockFields
 
     private static GameObject Sounds()
     {
-        // Trophies and other things without a sound of their own land like this.
+        // Trophies and other things without a sound of their own have this sound when they land.
         var collected = GameSounds.OreCollected.ToObject(out _, volume: .6f, pitchDeviation: .012f);
         collected.Add(new RisingPitch { Pause = .3f });
         var struck = GameSounds.OreCollected.ToObject(out _, volume: .6f, pitchDeviation: .03f, reach: 60);
@@ -177,7 +179,7 @@ public static class RockFields
         };
     }
 
-    /// <summary>What everybody sees and hears when a chunk is cleared.</summary>
+    /// <summary>The feast that everybody sees and hears when a chunk is cleared.</summary>
     private static GameObject Feast()
     {
         var stars = new ParticleSystem
@@ -223,7 +225,7 @@ public static class RockFields
                 Stars = stars,
                 Wave = wave,
                 Fanfare = fanfare,
-                // It holds its breath.
+                // The world holds its breath.
                 OnCelebrated = { () => time.SetTimeScaleFor(.35f, .22f) },
             },
         };

@@ -4,7 +4,9 @@ using Torvik.Places;
 
 namespace Torvik.Content.Mining;
 
-/// <summary>The four rocks of all caves, each as a whole and in its 7, 8, 9 or 10 parts. The ore dresses them.</summary>
+/// <summary>
+/// The four rocks of all caves, each as a whole and in its 7, 8, 9 or 10 parts. The ore dresses them.
+/// </summary>
 [Content]
 public static class RockTemplates
 {
@@ -44,7 +46,7 @@ public static class RockTemplates
 
     private static GameObject Parts(int index)
     {
-        // Where the parts lie is the same for every ore.
+        // The places of the parts are the same for every ore.
         var models = Ores.Pennystone.Rocks[index].Parts;
         var rock = new GameObject("Parts");
         var parts = new ManagedRockPart[models.Count];
@@ -53,7 +55,7 @@ public static class RockTemplates
             var renderer = new MeshRenderer { Model = models[i].Model };
             parts[i] = new ManagedRockPart { MeshRenderer = renderer, OrePlace = models[i].OrePlace };
             var at = models[i].Place;
-            // They pass from rock to rock, so that none is a lasting part of what hides the player.
+            // Parts pass from rock to rock. None of them lastingly belongs to a rock that hides the player.
             rock.Add(
                 new GameObject($"Part {i}", at, layer: WorldLayers.Rocks, tag: SeeThrough.StaysSolid)
                 {

@@ -2,18 +2,20 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Models;
 
-/// <summary>What every clerk wears since the rent has doubled: as high as the rent, with its seal on the band.</summary>
+/// <summary>
+/// The hat that every clerk wears since the rent has doubled: as high as the rent, with its seal on the band.
+/// </summary>
 internal static class BetterHat
 {
     private static readonly Color Silk = Color.Hex(0x55457A);
 
-    /// <summary>As much of the head's width as the brim needs to sit on: whatever is thinner is under the hat.</summary>
+    /// <summary>The part of the head's width that the brim needs to sit on. Thinner things are under the hat.</summary>
     private const float Seat = .4f;
 
-    /// <summary>Where those wear it who have no head.</summary>
+    /// <summary>The joints that carry the hat of bodies without a head.</summary>
     private static readonly J[] Trunk = [J.Pack, J.Chest, J.Hips];
 
-    /// <param name="body">Of whoever is to wear it, on the head if there is one.</param>
+    /// <param name="body">The body that is to wear it. The hat sits on its head, if there is one.</param>
     internal static Geometry For(Geometry body)
     {
         var head = On(J.Head);
@@ -24,13 +26,13 @@ internal static class BetterHat
         var (first, last) = (fromTop.Min(static point => point.X), fromTop.Max(static point => point.X));
         var (width, middle) = (last - first, (first + last) / 2);
         var (left, right, count) = (middle, middle, 0);
-        // On both sides: a feather behind one ear carries no hat.
+        // Both sides have to carry it: a feather behind one ear carries no hat.
         while (MathF.Min(middle - left, right - middle) < width * Seat / 2)
         {
             var x = fromTop[count++].X;
             (left, right) = (MathF.Min(left, x), MathF.Max(right, x));
         }
-        // Not their average: a face has many points.
+        // The middle, not the average: a face has many points.
         var under = fromTop[..count];
         var depth = (under.Min(static point => point.Z) + under.Max(static point => point.Z)) / 2;
         return Build()
@@ -39,13 +41,13 @@ internal static class BetterHat
             .Move(middle, fromTop[count - 1].Y, depth)
             .On((J)head[0].FirstJoint);
 
-        // Only what moves with the joint altogether: a puddle's feet are not its head.
+        // Only faces that move with the joint altogether: a puddle's feet are not its head.
         List<Face> On(J joint) =>
             body.Faces.FindAll(face => face.FirstJoint == (int)joint && (face.Weights?.Min() ?? 1) == 1);
         float Top(List<Face> faces) => faces.Max(face => face.Points.Max(i => body.Points[i].Y));
     }
 
-    /// <summary>One metre across the crown.</summary>
+    /// <summary>The hat, one metre across the crown.</summary>
     private static Geometry Build()
     {
         var hat = Lathe(

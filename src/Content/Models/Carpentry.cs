@@ -2,7 +2,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Models;
 
-/// <summary>What is nailed together from wood and iron.</summary>
+/// <summary>Things that are nailed together from wood and iron.</summary>
 internal static class Carpentry
 {
     /// <summary>Thinner than this nobody sees whether an edge is bevelled.</summary>

@@ -1,6 +1,8 @@
 namespace Torvik.Content.Models;
 
-/// <summary>A body and the joints it bends with: give an animator the rig and a skinned renderer the model.</summary>
+/// <summary>
+/// A body and the joints with which it bends: give an animator the rig and a skinned renderer the model.
+/// </summary>
 public sealed class Character
 {
     private readonly string _name;
@@ -24,7 +26,7 @@ public sealed class Character
 
     public Rig Rig { get; }
 
-    /// <summary>What hangs on one joint, seen from there: for those who fall apart.</summary>
+    /// <summary>The part of the body that hangs on one joint, seen from there: for bodies that fall apart.</summary>
     public Model Piece(J joint) =>
         Modeller.Make(
             () =>

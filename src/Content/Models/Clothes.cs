@@ -2,10 +2,12 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Models;
 
-/// <summary>Clothes for anybody: built round the hips for the digger's chest, fitted by <see cref="Figure.OnChest"/>.</summary>
+/// <summary>
+/// Clothes for anybody: built round the hips for the digger's chest, fitted by <see cref="Figure.OnChest"/>.
+/// </summary>
 internal static class Clothes
 {
-    /// <summary>Covers the front from the chest down, with a flap over the legs.</summary>
+    /// <summary>An apron that covers the front from the chest down, with a flap over the legs.</summary>
     public static Geometry Apron(Figure figure, Color cloth)
     {
         var bib = Blob(.345f, .29f, .275f, cloth, .70f, 14, 8)
@@ -36,7 +38,7 @@ internal static class Clothes
             .Scale(1, 1, .88f)
             .Smooth(35);
 
-    /// <summary>Open in front, down to the hem; the part below the belt swings with the hips.</summary>
+    /// <summary>A coat, open in front, down to the hem; the part below the belt swings with the hips.</summary>
     public static Geometry Coat(Figure figure, Color cloth, Color lining, float hem)
     {
         var top = Blob(.35f, .30f, .28f, cloth, .70f, 14, 8)

@@ -2,7 +2,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Models;
 
-/// <summary>Heads and what grows on them, built round the neck for <see cref="Figure.OnHead"/>.</summary>
+/// <summary>Heads, hair and beards, built round the neck for <see cref="Figure.OnHead"/>.</summary>
 internal static class Faces
 {
     /// <summary>Head, ears, nose and eyes.</summary>
@@ -24,7 +24,7 @@ internal static class Faces
         return eye.AddFine(Ball(.013f, .015f, .01f, Color.White, 0).Glow(.4f), .012f, .018f, .019f);
     }
 
-    /// <param name="tilt">In degrees: above 0 stern, below 0 worried.</param>
+    /// <param name="tilt">The brows' tilt in degrees: above 0 they look stern, below 0 worried.</param>
     public static Geometry Brows(Color hair, float tilt = -8, float size = 1)
     {
         var brows = new Geometry();
@@ -56,7 +56,7 @@ internal static class Faces
         return moustache.Scale(size).Move(0, .125f, .255f);
     }
 
-    /// <summary>One bold wedge of zigzags, bent round the jaw.</summary>
+    /// <summary>A beard: one bold wedge of zigzags, bent round the jaw.</summary>
     public static Geometry Beard(Color hair, float length = 1)
     {
         Vector2[] outline =
@@ -98,7 +98,7 @@ internal static class Faces
         return cap.Move(0, .235f, -.025f).Smooth(30).Jitter(.05f);
     }
 
-    /// <param name="smile">1 smiles, -1 doesn't.</param>
+    /// <param name="smile">1 for a smile, -1 for the opposite.</param>
     public static Geometry Mouth(float smile = 1, float width = .07f)
     {
         var color = Color.Hex(0x7A2F35);

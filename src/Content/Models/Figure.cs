@@ -3,8 +3,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Models;
 
 /// <summary>
-/// A person's measures. Joints and pieces of the body follow from them, so that everybody shares their clips. The standard ones
-/// are the digger's.
+/// A person's measures. Joints and pieces of the body follow from them, so that everybody shares their clips. The
+/// standard ones are the digger's.
 /// </summary>
 internal sealed class Figure
 {
@@ -12,16 +12,16 @@ internal sealed class Figure
 
     public Figure() => _rig = new(MakeRig);
 
-    /// <summary>Height of the hips.</summary>
+    /// <summary>The height of the hips, in metres.</summary>
     public float Legs { get; init; } = .46f;
 
-    /// <summary>From the hips to the neck.</summary>
+    /// <summary>Metres from the hips to the neck.</summary>
     public float Torso { get; init; } = .54f;
 
-    /// <summary>1 is the digger's: broad.</summary>
+    /// <summary>How broad the body is: 1 is as broad as the digger.</summary>
     public float Girth { get; init; } = 1;
 
-    /// <summary>1 is as deep as the digger; above that a belly.</summary>
+    /// <summary>How deep the body is: 1 is as deep as the digger; above that there is a belly.</summary>
     public float Depth { get; init; } = 1;
 
     public float Arms { get; init; } = 1;
@@ -34,7 +34,9 @@ internal sealed class Figure
     /// <summary>How far the head is pushed forward, for people who stoop.</summary>
     public float Stoop { get; init; }
 
-    /// <summary>Where <see cref="J.Pack"/> turns, for people who carry something else there than a bag on their back.</summary>
+    /// <summary>
+    /// The place where <see cref="J.Pack"/> turns, for people who carry something else there than a bag on their back.
+    /// </summary>
     public Vector3? Pack { get; init; }
 
     public Rig Rig => _rig.Value;
@@ -46,14 +48,16 @@ internal sealed class Figure
     private Vector3 Fist => Shoulder + new Vector3(.10f, -.50f * Arms, .04f);
     private float LegPlace => .15f * (.5f + Girth * .5f);
 
-    /// <summary>Places something built round the neck's joint.</summary>
+    /// <summary>Places a piece that is built round the neck's joint.</summary>
     public Geometry OnHead(Geometry piece, J joint = J.Head) => piece.Scale(Head).Move(0, Neck, .02f + Stoop).On(joint);
 
-    /// <summary>Places something built round the hips and made for the digger's chest.</summary>
+    /// <summary>Places a piece that is built round the hips and made for the digger's chest.</summary>
     public Geometry OnChest(Geometry piece, J joint = J.Chest) =>
         piece.Scale(Girth, Torso / .54f, Girth * Depth).Move(0, Legs, 0).On(joint);
 
-    /// <summary>Puts a tool into the right fist: its handle runs up from the grip at the origin, its face looks to +z.</summary>
+    /// <summary>
+    /// Puts a tool into the right fist: its handle runs up from the grip at the origin, its face looks to +z.
+    /// </summary>
     public Geometry InHand(Geometry tool) => tool.Turn(118, 0, 0).Move(-Fist.X, Fist.Y, Fist.Z).On(J.Tool);
 
     /// <summary>The same in the left fist, hanging on the hand itself.</summary>
@@ -78,7 +82,7 @@ internal sealed class Figure
         return legs;
     }
 
-    /// <summary>Closer together: they stay under the skirt.</summary>
+    /// <summary>Legs that stand closer together, so that they stay under the skirt.</summary>
     public Geometry BuildLegsInSkirt(Color cloth) => BuildLegs(cloth).Scale(.85f, 1, 1);
 
     public Geometry BuildHips(Color cloth) =>
@@ -109,7 +113,7 @@ internal sealed class Figure
 
     public Geometry BuildTorso(Color cloth)
     {
-        // Wider below than above, so that it sits on the hips like a bag.
+        // The torso is wider below than above, so that it sits on the hips like a bag.
         var torso = Blob(.33f, .31f, .255f, cloth, .72f, 14, 8)
             .Warp(point =>
             {

@@ -14,7 +14,7 @@ public static class PassOfferWindow
     private const int Order = CanvasLevels.Windows;
     private const float CardSize = 98;
 
-    /// <summary>It is seen while the object is active.</summary>
+    /// <summary>The window is seen while the object is active.</summary>
     /// <param name="page">Tell it what to show. It wishes true once the lease is bought, and false to be put away.</param>
     public static GameObject Build(out Page<PassWare, bool> page)
     {

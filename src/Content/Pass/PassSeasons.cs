@@ -9,8 +9,8 @@ using Torvik.Shop;
 namespace Torvik.Content.Pass;
 
 /// <summary>
-/// What the seasons give. Every tenth level brings something to wear; the premium side has twice as much of everything, but
-/// nothing that hits harder.
+/// The prizes of the seasons. Every tenth level brings something to wear; the premium side has twice as much of
+/// everything, but nothing that hits harder.
 /// </summary>
 [Content]
 public static class PassSeasons
@@ -44,9 +44,9 @@ public static class PassSeasons
             ("night_milk", ArmourItems.CoatOfManyReceipts, BootsItems.LandladysSlippers)
         );
 
-    /// <param name="number">Saved with what was taken.</param>
-    /// <param name="welcome">For whoever looks in.</param>
-    /// <param name="wages">What every fifth level brings, by its number from 0.</param>
+    /// <param name="number">The season's number, which is saved with the prizes that were taken.</param>
+    /// <param name="welcome">The rewards for players who look in.</param>
+    /// <param name="wages">The reward of every fifth level, by its number from 0.</param>
     private static PassSeason Season(
         string id,
         int number,
@@ -93,7 +93,7 @@ public static class PassSeasons
             row == RowsOfList - 1
                 ? (new GameItem(wear.ForAll), new GameItem(wear.ForPremium))
                 : Twice(Prize(completed, wages));
-        // The last figure belongs to the reward, whatever else joins its row one day.
+        // The last figure belongs to the reward, even if others join its row one day.
         return new PassRewardRow(
             completed + 1,
             [new($"{key}{row + 1}0", all), new($"{key}{row + 1}1", premium, IsPremium: true)]
@@ -103,7 +103,7 @@ public static class PassSeasons
     private static (OfferItem ForAll, OfferItem ForPremium) Twice(OfferItem item) =>
         (item, item with { Amount = item.Amount * 2 });
 
-    /// <param name="completed">The level that it is for, from 0.</param>
+    /// <param name="completed">The level to which the prize belongs, from 0.</param>
     private static OfferItem Prize(int completed, Func<int, OfferItem> wages) =>
         (completed % 5) switch
         {
@@ -115,7 +115,7 @@ public static class PassSeasons
             _ => new CurrencyItem(Currencies.NestEggs, 1),
         };
 
-    /// <summary>Of one kind: that is what makes something stronger.</summary>
+    /// <summary>Cards of one kind: only those make an item stronger.</summary>
     private static OfferItem Cards(int amount) => DailyWares.FoundCards(amount) with { IsOneKind = true };
 
     private static OfferItem Coins(int amount) => new CurrencyItem(Currencies.Coins, amount);

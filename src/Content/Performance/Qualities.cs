@@ -5,7 +5,8 @@ namespace Torvik.Content.Performance;
 [Content]
 public static class Qualities
 {
-    // Processor time of a frame of the first cave, drawn without a graphics card: 45, 115, 215 and 535 ms.
+    // The processor's time for a frame of the first cave, drawn without a graphics card, by quality: 45, 115, 215 and
+    // 535 ms.
     public static PerformanceConfig PerformanceConfig =>
         Assets.Asset<PerformanceConfig>(config =>
         {
@@ -22,7 +23,7 @@ public static class Qualities
                 new MemoryTest { Results = [0, 3500, 7500] },
                 new BatteryTest { Results = [0, 15, 30] },
             ];
-            // A desktop has no battery to spare: the plainest picture is not to be the least smooth one.
+            // A desktop has no battery to spare: the plainest picture must not be the least smooth one.
             config.LowFps = config.HighFps;
             // Below that a blurred picture is the smaller evil.
             config.TargetFps = 30;

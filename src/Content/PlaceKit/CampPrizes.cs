@@ -17,7 +17,7 @@ using Torvik.Places;
 
 namespace Torvik.Content.PlaceKit;
 
-/// <summary>What the player gets for winning a camp, and the time until it can be won again.</summary>
+/// <summary>The prizes for winning a camp, and the time until it can be won again.</summary>
 [Content]
 public static class CampPrizes
 {
@@ -27,7 +27,7 @@ public static class CampPrizes
     private const float SecondsOpen = 1.6f;
     private const float SecondsToSort = 4;
 
-    /// <summary>Cards.</summary>
+    /// <summary>The most cards that come out of a chest at once.</summary>
     private const int MostAtOnce = 3;
 
     /// <summary>The floor of the cave in which the camp is, from 0: cards grow rarer with it.</summary>
@@ -35,8 +35,8 @@ public static class CampPrizes
 
     public static PoolData Counters => Assets.Asset<PoolData>(pool => pool.Reference = Counter);
 
-    /// <param name="isLarge">For guards and bosses. It shakes the ground, and opens by itself.</param>
-    /// <param name="aside">From the middle, where something else is.</param>
+    /// <param name="isLarge">True for guards and bosses. Their chest shakes the ground, and opens by itself.</param>
+    /// <param name="aside">The place of the chest, seen from the middle, if something else is there.</param>
     public static CombatZoneChestReward Chest(bool isLarge = false, Vector3 aside = default) =>
         new()
         {
@@ -66,7 +66,10 @@ public static class CampPrizes
         return counter;
     }
 
-    /// <summary>Camps go up with every fourth floor. Their guards are always two ahead, and so are all at the doubled rent.</summary>
+    /// <summary>
+    /// The rarity of a camp's cards goes up with every fourth floor. Guards are always two ahead, and so are all camps
+    /// at the doubled rent.
+    /// </summary>
     private static Rarity RarityOf(int floor, bool isLarge) =>
         (Rarity)Math.Min((int)Rarity.Legendary, floor / 4 + 2 * HardModeController.Level + (isLarge ? 2 : 0));
 
@@ -86,7 +89,7 @@ public static class CampPrizes
         return chest;
     }
 
-    /// <param name="lid">Its hinge is where that of the camps' chests is.</param>
+    /// <param name="lid">The chest's lid. Its hinge is at the same place as that of the camps' chests.</param>
     /// <param name="size">The size of a chest; 1 is as large as its model.</param>
     public static GameObject Chest(
         Model body,
@@ -110,7 +113,7 @@ public static class CampPrizes
             new GameObject("Lid", at: CaveMachines.ChestLidPlace) { new MeshRenderer { Model = lid } }.As(
                 out var hinge
             ),
-            // From above: it comes down through the dark over the lamps.
+            // The light shines from above: the chest comes down through the dark over the lamps.
             new GameObject("Light", at: new(0, 2.4f, 1.2f))
             {
                 new PointLight
@@ -123,7 +126,7 @@ public static class CampPrizes
             },
             GameSounds.ChestOpens.ToObject(out var opening),
         };
-        // A few things come all at once; of many one wants to see the best come last.
+        // A few cards come all at once; of many, players want to see the best come last.
         var isRich = cardsCount > MostAtOnce;
         var secondsOpen = isRich ? SecondsToSort : SecondsOpen;
         chest.Add(

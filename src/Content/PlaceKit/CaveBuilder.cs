@@ -7,12 +7,14 @@ using Torvik.Content.Models;
 
 namespace Torvik.Content.PlaceKit;
 
-/// <summary>Builds a floor of Mount Arrears: the rock round its plan, its ground and its light; the rest is furnishing.</summary>
+/// <summary>
+/// Builds a floor of Mount Arrears: the rock round its plan, its ground and its light; the rest is furniture.
+/// </summary>
 public sealed class CaveBuilder : PlaceBuilder
 {
     private const int WaypointsBetweenBiscuits = 3;
 
-    /// <summary>The radius of a great rock that stands there as it was made.</summary>
+    /// <summary>The radius of a great rock at its usual size.</summary>
     private const float RockRadius = 2;
 
     private readonly CaveStone _stone;
@@ -54,13 +56,13 @@ public sealed class CaveBuilder : PlaceBuilder
         AddPlan(isCave);
     }
 
-    /// <summary>Stones, pebbles and spikes of the cave itself, on what is still free.</summary>
+    /// <summary>Scatters stones, pebbles and spikes of the cave itself over the ground that is still free.</summary>
     public void ScatterStones()
     {
         const float WidestSlab = 1.5f;
 
         Scatter(_stone.Spikes, spacing: 4.5f, chance: .3f, from: .9f, to: 2.2f, least: .7f, most: 1.3f, room: .8f);
-        // Carpets are thinner, and would vanish under them.
+        // Carpets are thinner than slabs, and would vanish under them.
         Scatter(
             _stone.Slabs,
             spacing: 3.4f,
@@ -74,7 +76,7 @@ public sealed class CaveBuilder : PlaceBuilder
         Scatter(_stone.Pebbles, spacing: 3.1f, chance: .45f, from: .6f, to: 3.5f);
     }
 
-    /// <summary>Something of the floor's own edges its chasms, so that no rocks are needed there.</summary>
+    /// <summary>True if kerbs of the floor's own edge its chasms, so that no rocks are needed there.</summary>
     public bool HasKerbs { get; init; }
 
     /// <summary>The portal back to town.</summary>
@@ -87,7 +89,7 @@ public sealed class CaveBuilder : PlaceBuilder
         return portal;
     }
 
-    /// <summary>Before something great: from there the picture goes lower and looks ahead to it.</summary>
+    /// <summary>A place in front of something great: from there the picture goes lower and looks ahead to it.</summary>
     public void Vista(float x, float z, Vector2 size, float ahead)
     {
         const float Pitch = 35;
@@ -105,7 +107,10 @@ public sealed class CaveBuilder : PlaceBuilder
         );
     }
 
-    /// <summary>From here on one need not walk again. Keep the order of a floor's waypoints: they are saved by number.</summary>
+    /// <summary>
+    /// A waypoint: players need not walk again to this place. Keep the order of a floor's waypoints: they are saved by
+    /// number.
+    /// </summary>
     public void Waypoint(float x, float z)
     {
         var waypoint = Waypoints.Waypoint($"waypoint_{++_waypoints:00}");
@@ -143,7 +148,7 @@ public sealed class CaveBuilder : PlaceBuilder
     }
 
     /// <summary>Dynamite with a bow. Put it there before the rocks that are to grow round it.</summary>
-    /// <param name="name">Unique in the cave: that it was lit is saved.</param>
+    /// <param name="name">Unique in the cave: it is saved under that name that the dynamite was lit.</param>
     public void Dynamite(float x, float z, string name = "party_dynamite")
     {
         var bundle = PartyDynamite.Bundle(name);
@@ -153,7 +158,7 @@ public sealed class CaveBuilder : PlaceBuilder
     }
 
     /// <summary>The rune that opens the next floor.</summary>
-    /// <param name="chunk">Behind which it waits.</param>
+    /// <param name="chunk">The chunk behind which it waits.</param>
     public void Reward(CaveLoadSettings next, float x, float z, int chunk = 7)
     {
         var rune = CaveRunes.Rune(next, chunk);
@@ -166,8 +171,10 @@ public sealed class CaveBuilder : PlaceBuilder
     /// Lets furniture stick half in the walls that the camera sees, its front to the open ground. The wall itself keeps
     /// feet away from it.
     /// </summary>
-    /// <param name="storeys">How many stand on each other where the wall is high enough.</param>
-    /// <param name="isAllRound">Also along walls that the camera sees from the side.</param>
+    /// <param name="storeys">The number of pieces that stand on each other where the wall is high enough.</param>
+    /// <param name="isAllRound">
+    /// True for furniture that also stands along walls that the camera sees from the side.
+    /// </param>
     public void AlongWalls(
         IReadOnlyList<Model> models,
         float spacing,
@@ -195,7 +202,7 @@ public sealed class CaveBuilder : PlaceBuilder
             var isHigh = away.Y < -.8f && CaveGround.SkylineAt(Plan, place - away * depth) > StoreyHeight;
             for (var storey = 0; storey < (isHigh ? storeys : 1); storey++)
             {
-                // A little behind the lower one, whose top it overlaps: in one plane both flicker.
+                // A little behind the lower piece, whose top it overlaps: in one plane both flicker.
                 var at = place - away * storey * Setback;
                 Put(Pick(models), at.X, at.Y, facing: facing, lift: storey * StoreyHeight);
             }
@@ -233,7 +240,10 @@ public sealed class CaveBuilder : PlaceBuilder
         }
     }
 
-    /// <summary>Pieces end to end along the walls in front of the camera, which are low: an edge instead of dark rock.</summary>
+    /// <summary>
+    /// Lays pieces end to end along the walls in front of the camera, which are low: players see an edge instead of
+    /// dark rock.
+    /// </summary>
     public void AlongLowWalls(Model piece, float length)
     {
         const float Sunk = -.5f;
@@ -243,10 +253,10 @@ public sealed class CaveBuilder : PlaceBuilder
     }
 
     /// <summary>
-    /// Puts lamps on the rock beside the ways, wherever the camera looks down on it, and beside each lamp something of the
-    /// floor's own.
+    /// Puts lamps on the rock beside the ways, wherever the camera looks down on it, and beside each lamp something of
+    /// the floor's own.
     /// </summary>
-    /// <param name="light">None is that of all lamps here.</param>
+    /// <param name="light">The colour of the light. Null for that of all lamps here.</param>
     public void LightUpRock(IReadOnlyList<Model> lamps, IReadOnlyList<Model> things, Color? light = null)
     {
         const float Spacing = 5.4f;
@@ -269,13 +279,14 @@ public sealed class CaveBuilder : PlaceBuilder
             var depth = -Plan.RoomAt(place);
             if (depth is <= 0 or > Farthest || Next(0, 1) > Chance || Plan.PitAt(place) > -PitEdge)
                 continue;
-            // Behind high walls there are two rows of rocks before it, and those in the north hide everything.
+            // Behind high walls there are two rows of rocks in front of the place, and the rows in the north hide
+            // everything.
             var isLow = CaveGround.SkylineAt(Plan, place) < HighWall;
             if (isLow ? depth is < 2.3f or > 7 : depth < 7 || Plan.AwayFromWall(place).Y < MostNorth)
                 continue;
 
             Niches.Add(place);
-            // On the side away from the wall, whose rocks would swallow it.
+            // The thing stands on the side away from the wall, whose rocks would swallow it.
             var aside = Next(0, 1) < .5f ? -1 : 1;
             if (Plan.RoomAt(place + new Vector2(aside * Aside, 0)) > Plan.RoomAt(place - new Vector2(aside * Aside, 0)))
                 aside = -aside;
@@ -291,7 +302,7 @@ public sealed class CaveBuilder : PlaceBuilder
                 12
             );
         }
-        // Some would stand in what belongs to the next lamp.
+        // Some things would stand in those of the next lamp.
         foreach (var (model, place, facing) in beside)
         {
             if (taken.Exists(other => Vector2.Distance(other, place) < LeastApart))
@@ -310,13 +321,14 @@ public sealed class CaveBuilder : PlaceBuilder
                 lift: LowestRockUnder(place) - HeightAt(place.X, place.Y)
             );
 
-        // On a slope the lower edge would hang in the air: films look up at it.
+        // Things stand at the height of the lowest rock: on a slope their lower edge would hang in the air, and films
+        // look up at it.
         float LowestRockUnder(Vector2 place) =>
             foot.Min(edge => CaveGround.RockTopAt(Plan, place + edge, -Plan.RoomAt(place + edge)));
     }
 
-    /// <summary>Something that spans the way and stands on two feet.</summary>
-    /// <param name="half">From its middle to each foot.</param>
+    /// <summary>Adds something that spans the way and stands on two feet.</summary>
+    /// <param name="half">World units from its middle to each foot.</param>
     public void Span(Model model, float x, float z, float half, float facing = 0, float scale = 1)
     {
         const float FootRadius = .8f;
@@ -328,8 +340,8 @@ public sealed class CaveBuilder : PlaceBuilder
     }
 
     /// <summary>Day or moonlight, falling in through a crack in the roof.</summary>
-    /// <param name="brightness">As for <see cref="PlaceBuilder.Light"/>.</param>
-    /// <param name="color">None is a clear day.</param>
+    /// <param name="brightness">The brightness, as for <see cref="PlaceBuilder.Light"/>.</param>
+    /// <param name="color">The colour of the light. Null for a clear day.</param>
     /// <param name="haze">How thick the air is: 1 hardly shows the shaft itself.</param>
     public void DayShaft(float x, float z, float brightness = 3, Color? color = null, float haze = 1)
     {
@@ -365,7 +377,7 @@ public sealed class CaveBuilder : PlaceBuilder
         Root.Add(shaft);
     }
 
-    /// <summary>Whether one of the great rocks of the walls is there to carry something.</summary>
+    /// <summary>True if one of the great rocks of the walls is there to carry something.</summary>
     public bool HasRockAt(Vector2 place)
     {
         return _walls.Exists(rock =>
@@ -373,7 +385,7 @@ public sealed class CaveBuilder : PlaceBuilder
         );
     }
 
-    /// <summary>Rocks that would swallow what sticks in the wall move back until its front is free.</summary>
+    /// <summary>Moves rocks back that would swallow the front of furniture in the wall.</summary>
     private void MakeNiche(Vector2 place, Vector2 away, float width)
     {
         const float ThinnestWall = 1.3f;
@@ -393,7 +405,9 @@ public sealed class CaveBuilder : PlaceBuilder
         }
     }
 
-    /// <summary>A row of great rocks within the wall. Those in front of the camera stay below its line to the digger.</summary>
+    /// <summary>
+    /// A row of great rocks within the wall. Those in front of the camera stay below its line to the digger.
+    /// </summary>
     private void AddRow(float depth, float spacing, float width, float tallest)
     {
         const float PitEdge = 1.6f;
@@ -403,12 +417,12 @@ public sealed class CaveBuilder : PlaceBuilder
         foreach (var loop in Outline.Trace(Plan, -depth))
         foreach (var (place, way) in Outline.Walk(loop, spacing))
         {
-            // Right of the outline lies the rock.
+            // The rock lies to the right of the outline.
             var at = place + new Vector2(way.Y, -way.X) * Next(-.2f, .5f);
             if (Plan.PitAt(at) > -PitEdge)
                 continue;
 
-            // Behind low walls nothing but the dark: rocks there would only stand in front of the picture.
+            // Behind low walls there is nothing but the dark: rocks there would only stand in front of the picture.
             var skyline = CaveGround.SkylineAt(Plan, at) * .98f;
             if (depth > FirstRow && skyline < HighWall)
                 continue;
@@ -422,8 +436,8 @@ public sealed class CaveBuilder : PlaceBuilder
     }
 
     /// <summary>
-    /// Some rock is too thin for a row of great rocks, such as that between two ways or before a chasm. Smaller ones stand
-    /// there, so that nobody runs against nothing.
+    /// Closes gaps where the rock is too thin for a row of great rocks, such as between two ways or in front of a
+    /// chasm. Smaller rocks stand there, so that nobody runs against nothing.
     /// </summary>
     public void CloseGaps()
     {
@@ -439,7 +453,7 @@ public sealed class CaveBuilder : PlaceBuilder
         if (_walls.Count == 0)
             return;
 
-        // What is furnished by the builder's own luck stays as it is.
+        // Dice of its own, so that things stay the same that are furnished by the builder's dice.
         var dice = new Random(_walls.Count);
         foreach (var loop in Outline.Trace(Plan))
         foreach (var (place, way) in Outline.Walk(loop, Spacing))
@@ -456,7 +470,7 @@ public sealed class CaveBuilder : PlaceBuilder
             if (Plan.PitAt(at) > (HasKerbs ? -Thickest : -Brink) || HasRockAt(at) || IsTaken(at, Furniture))
                 continue;
 
-            // Nobody wades through it.
+            // Just large enough that nobody wades through the rock.
             var room = (DiggerRadius - Plan.RoomAt(at)) / RockRadius;
             var size = MathF.Min(room, .6f + .2f * dice.NextSingle());
             var height = Math.Clamp(CaveGround.SkylineAt(Plan, at), Lowest, Highest);

@@ -2,7 +2,10 @@ using Torvik.Content.Models;
 
 namespace Torvik.Content.PlaceKit;
 
-/// <summary>The ground of one cave: uneven floor where the plan is open, and the mass of rock round it, which sinks into the dark.</summary>
+/// <summary>
+/// The ground of one cave: uneven floor where the plan is open, and the mass of rock round it, which sinks into the
+/// dark.
+/// </summary>
 public sealed class CaveGround
 {
     private const float Cell = 2.1f;
@@ -22,8 +25,8 @@ public sealed class CaveGround
     public IReadOnlyList<Model> Tiles { get; }
 
     /// <summary>
-    /// The highest that a wall may stand here without hiding somebody behind it. It is low towards the camera and rises to the
-    /// sides like the rim of a bowl. Only in the north are walls as high as the cave.
+    /// The highest that a wall may stand here without hiding somebody behind it. Walls are low towards the camera and
+    /// rise to the sides like the rim of a bowl. Only in the north are they as high as the cave.
     /// </summary>
     public static float SkylineAt(FloorPlan plan, Vector2 place)
     {
@@ -36,7 +39,7 @@ public sealed class CaveGround
         return MathF.Min(aside, RiseTo(plan, place, Vector2.UnitY));
     }
 
-    /// <summary>The farther the next open ground lies that way, the higher.</summary>
+    /// <summary>How high a wall may rise: the farther the next open ground lies that way, the higher.</summary>
     private static float RiseTo(FloorPlan plan, Vector2 place, Vector2 way)
     {
         const float Rise = .6f;
@@ -51,18 +54,18 @@ public sealed class CaveGround
             var room = plan.RoomAt(place + way * away);
             if (room > Nearest)
                 return away * Rise;
-            // Nothing opens before that.
+            // No ground opens before that distance.
             away += Math.Clamp(-room - plan.Wobble, ShortestStep, LongestStep);
         }
         return Highest;
     }
 
-    /// <summary>The ground ends where feet are stopped.</summary>
+    /// <summary>Moves points near a brink onto it: the ground ends where feet are stopped.</summary>
     private Vector2 Pull(Vector2 place) => MathF.Abs(_plan.PitAt(place)) > Cell * .6f ? place : _plan.ToBrink(place);
 
     private (float Height, Color Color) At(Vector2 place)
     {
-        // No rocks stand beside a chasm that would hide a slope: there the ground stays level farther into the wall.
+        // Beside a chasm stand no rocks that would hide a slope: there the ground stays level farther into the wall.
         const float Ledge = 2.5f;
 
         var pit = _plan.PitAt(place);

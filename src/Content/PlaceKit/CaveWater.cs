@@ -6,10 +6,10 @@ namespace Torvik.Content.PlaceKit;
 /// <summary>Water that runs through the chasms of a cave and shines from below. Its streaks follow its bed.</summary>
 public sealed class CaveWater
 {
-    /// <summary>World units below the ground.</summary>
+    /// <summary>World units from the ground down to the water.</summary>
     public const float Depth = 1;
 
-    /// <summary>It reaches below the banks.</summary>
+    /// <summary>World units that the water reaches below the banks.</summary>
     private const float Overlap = 1.4f;
 
     /// <summary>Basins lie a little higher, to cover the rivers that meet in them.</summary>
@@ -23,7 +23,9 @@ public sealed class CaveWater
     private readonly IReadOnlyList<(float Radius, Vector2 Middle)> _basins;
     private readonly List<(Model Model, Vector2 Flow)> _pieces = [];
 
-    /// <param name="rivers">Downstream; one point every ten units, so that only what is in view is drawn.</param>
+    /// <param name="rivers">
+    /// The ways of the rivers, downstream; one point every ten units, so that only the part in view is drawn.
+    /// </param>
     public CaveWater(
         string name,
         Color water,
@@ -47,7 +49,7 @@ public sealed class CaveWater
     }
 
     /// <summary>Fills the chasms of a cave, lays an edge along them, and lets the water shine on its banks.</summary>
-    /// <param name="edge">2 metres along x.</param>
+    /// <param name="edge">A piece of the edge, 2 metres along x.</param>
     public void Flood(CaveBuilder cave, Model edge, Color light)
     {
         foreach (var (model, flow) in _pieces)
@@ -55,7 +57,7 @@ public sealed class CaveWater
                 new GameObject("Water")
                 {
                     new MeshRenderer { Model = model, CastsShadow = false },
-                    // Machines without a graphics card have no time for it.
+                    // Machines without a graphics card have no time for the ripples.
                     new QualityMaterialSwapper { Tiers = [null, Ripple(Vector2.Normalize(flow))] },
                 }
             );
@@ -73,9 +75,9 @@ public sealed class CaveWater
             LayRound(cave, edge, middle, radius + .1f);
     }
 
-    /// <summary>Lets things drift downstream: without them nobody would see that it runs.</summary>
-    /// <param name="models">In turn.</param>
-    /// <param name="spacing">World units between two of them.</param>
+    /// <summary>Lets things drift downstream: without them nobody would see that the water runs.</summary>
+    /// <param name="models">The things that drift, in turn.</param>
+    /// <param name="spacing">World units between two things.</param>
     public void Carry(CaveBuilder cave, IReadOnlyList<Model> models, float spacing)
     {
         foreach (var (_, way) in _rivers)
@@ -106,7 +108,9 @@ public sealed class CaveWater
         }
     }
 
-    /// <summary>Stones end to end with the water on their left, but for where another water opens or a way leads across.</summary>
+    /// <summary>
+    /// Stones end to end with the water on their left, but for where another water opens or a way leads across.
+    /// </summary>
     private static void LayEdge(CaveBuilder cave, Model edge, Vector2 from, Vector2 to, float lift = 0)
     {
         const float Length = 2 * WorldScale.UnitsPerMetre;
@@ -128,7 +132,9 @@ public sealed class CaveWater
         }
     }
 
-    /// <summary>Ribbons side by side: pale along the banks, deep in the middle, each with streaks of its own.</summary>
+    /// <summary>
+    /// A river of ribbons side by side: pale along the banks, deep in the middle, each with streaks of its own.
+    /// </summary>
     private Geometry LayRiver(Vector2[] way, int part, float half)
     {
         const int Ribbons = 9;
@@ -154,7 +160,7 @@ public sealed class CaveWater
         return water;
     }
 
-    /// <summary>Rings that turn about the middle.</summary>
+    /// <summary>A basin of rings that turn about the middle.</summary>
     private Geometry LayBasin(Vector2 middle, float radius)
     {
         const int Sides = 16;
@@ -188,7 +194,7 @@ public sealed class CaveWater
             face.Points.AsSpan().Reverse();
     }
 
-    /// <summary>Towards the right bank, such that neighbouring pieces meet.</summary>
+    /// <summary>The direction of the right bank, such that neighbouring pieces meet.</summary>
     private static Vector2 BankAt(Vector2[] way, int point)
     {
         var before = Across(way[Math.Max(1, point)] - way[Math.Max(1, point) - 1]);

@@ -12,7 +12,7 @@ internal static class ChestEffects
     private static readonly Color Dust = Color.Hex(0xBC9C84).WithAlpha(.8f);
     private static readonly Vector3 Upwards = new(-90, 0, 0);
 
-    /// <summary>For a chest's whole object, which comes down with them.</summary>
+    /// <summary>Adds the effects with which a chest comes down. Call it on the chest's whole object.</summary>
     public static ArenaChestEffectPlayer WithEffects(this GameObject chest, Rarity rarity)
     {
         GameObject waiting = new("Waiting", at: new(0, .5f, 0));
@@ -43,7 +43,9 @@ internal static class ChestEffects
         return effects;
     }
 
-    /// <summary>Leaves a chest with its lid, or with what is of that rarity; on an object of its own.</summary>
+    /// <summary>
+    /// Dust and light that leave a chest with its lid, or with an item of that rarity; on an object of its own.
+    /// </summary>
     public static ParticleSystem Opening(Rarity rarity)
     {
         var (light, level) = (rarity.Light(), (int)rarity);

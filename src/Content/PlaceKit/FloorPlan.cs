@@ -8,7 +8,7 @@ public sealed class FloorPlan
 {
     private const float CornerRadius = 2.5f;
 
-    /// <summary>Nobody asks how much farther a wall is.</summary>
+    /// <summary>The largest distance to a wall that is worked out: nobody asks how much farther a wall is.</summary>
     private const float Far = 12;
 
     private readonly List<IPlanPiece> _pieces = [];
@@ -17,11 +17,12 @@ public sealed class FloorPlan
     private StepMap? _map;
 
     /// <summary>
-    /// How far the outline wanders out of the drawn shapes, so that it looks grown. No way gets narrower by it, and no chasm.
+    /// How far the outline wanders out of the drawn shapes, so that it looks grown. No way gets narrower by that, and
+    /// no chasm.
     /// </summary>
     public float Wobble { get; init; } = 1.5f;
 
-    /// <summary>How high the ground lies beyond the plan. None is as high as the nearest room.</summary>
+    /// <summary>The height of the ground beyond the plan. Null for the height of the nearest room.</summary>
     public Func<Vector2, float>? HeightBeyond { get; init; }
 
     public Vector2 Min { get; private set; } = new(float.MaxValue);
@@ -35,7 +36,7 @@ public sealed class FloorPlan
         return Add(new PlanStrip(middle, middle, radius));
     }
 
-    /// <summary>A rectangle with round corners.</summary>
+    /// <summary>Adds a rectangle with round corners.</summary>
     public FloorPlan Hall(float x, float z, float width, float depth, float turn = 0, float height = 0) =>
         Add(new PlanHall(new(x, height, z), new(width / 2, depth / 2), CornerRadius, turn));
 
@@ -46,14 +47,16 @@ public sealed class FloorPlan
         return this;
     }
 
-    /// <summary>A straight way between two heights.</summary>
+    /// <summary>Adds a straight way between two heights.</summary>
     public FloorPlan Ramp(float width, Vector3 from, Vector3 to) => Add(new PlanStrip(from, to, width / 2));
 
-    /// <summary>A level way along part of a circle. 0 degrees is south of its middle, 90 east.</summary>
+    /// <summary>Adds a level way along part of a circle. 0 degrees is south of its middle, 90 east.</summary>
     public FloorPlan Arc(float width, Vector3 middle, float radius, float from, float to) =>
         Add(new PlanArc(middle, radius, width / 2, from, to));
 
-    /// <summary>A brook or a chasm through what was open so far. A way that is laid afterwards leads across.</summary>
+    /// <summary>
+    /// Cuts a brook or a chasm through the ground that was open so far. A way that is laid afterwards leads across.
+    /// </summary>
     public FloorPlan Cut(float width, params ReadOnlySpan<Vector2> points)
     {
         foreach (var strip in PlanStrip.Chain(width, points))
@@ -88,7 +91,7 @@ public sealed class FloorPlan
     /// <summary>World units to the nearest wall; below 0 inside the rock.</summary>
     public float RoomAt(Vector2 place)
     {
-        // The second is the room before chasms, over which nobody is to stand.
+        // The second number is the room in front of chasms, over which nobody is to stand.
         var (room, brink) = (-1000f, 1000f);
         foreach (ref readonly var step in StepsNear(place))
         {
@@ -108,7 +111,9 @@ public sealed class FloorPlan
             : MathF.Min(brink, room + (Noise.At(new(place.X * .21f, 0, place.Y * .21f)) + 1) / 2 * Wobble);
     }
 
-    /// <summary>Of the ground; within the rock that of the nearest room. What was drawn last lies on top.</summary>
+    /// <summary>
+    /// The height of the ground; within the rock, that of the nearest room. The piece that was drawn last lies on top.
+    /// </summary>
     public float HeightAt(Vector2 place)
     {
         // Walls stand as high as their room.
@@ -130,7 +135,7 @@ public sealed class FloorPlan
         return best < -WallThickness && HeightBeyond is { } beyond ? beyond(place) : height;
     }
 
-    /// <summary>Points away from the nearest wall.</summary>
+    /// <summary>The direction away from the nearest wall.</summary>
     public Vector2 AwayFromWall(Vector2 place) => FindRise(RoomAt, place);
 
     /// <summary>The nearest place at the edge of a chasm.</summary>
@@ -171,7 +176,9 @@ public sealed class FloorPlan
         return this;
     }
 
-    /// <summary>Large floors have a hundred pieces, of which three or four matter at a place. Several threads ask at once.</summary>
+    /// <summary>
+    /// Large floors have a hundred pieces, of which three or four matter at a place. Several threads ask at once.
+    /// </summary>
     private ReadOnlySpan<Step> StepsNear(Vector2 place)
     {
         var map = _map;
@@ -213,7 +220,9 @@ public sealed class FloorPlan
         private readonly Vector2 _min = Piece.Min;
         private readonly Vector2 _max = Piece.Max;
 
-        /// <summary>The piece is at least this far away. Negative infinity where it may be.</summary>
+        /// <summary>
+        /// The least distance of the piece from a place. Negative infinity if the piece may be there.
+        /// </summary>
         public float LeastDistance(Vector2 place)
         {
             var over = Vector2.Max(_min - place, place - _max);

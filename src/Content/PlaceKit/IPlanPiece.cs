@@ -9,12 +9,12 @@ internal interface IPlanPiece
     /// <summary>World units to its edge, below 0 outside.</summary>
     float RoomAt(Vector2 place);
 
-    /// <summary>Whether its own slab lies there.</summary>
+    /// <summary>True if its own slab lies there.</summary>
     bool Carries(Vector2 place);
 
     float HeightAt(Vector2 place);
 
     /// <summary>The slab that carries people here. Its top is the ground.</summary>
-    /// <param name="margin">How far it reaches beyond its edge, where it is level.</param>
+    /// <param name="margin">How far the slab reaches beyond the piece's edge, where it is level.</param>
     GameObject MakeGround(float thickness, float margin);
 }

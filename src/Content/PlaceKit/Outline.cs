@@ -5,7 +5,7 @@ internal static class Outline
 {
     private const float Cell = 1;
 
-    /// <summary>Points on a side of what is looked at together.</summary>
+    /// <summary>The number of points on each side of a block. The points of a block are looked at together.</summary>
     private const int Block = 8;
 
     /// <param name="room">0 is the plan's own edge, less lies within the rock.</param>
@@ -37,7 +37,7 @@ internal static class Outline
 
         void MeasureBlock(int left, int near)
         {
-            // Room changes by no more than the distance: far from the line, one point speaks for those around it.
+            // Room changes by no more than the distance. So far from the line, one point speaks for those around it.
             var middle = plan.RoomAt(min + new Vector2(left + Block / 2, near + Block / 2) * Cell) - room;
             var isFar = MathF.Abs(middle) > Block * Cell * .75f + plan.Wobble;
             for (var z = near; z < Math.Min(near + Block, rows + 1); z++)
@@ -55,7 +55,7 @@ internal static class Outline
                 if (!enters)
                     continue;
 
-                // Counter-clockwise on: where the line comes back to open ground.
+                // Counter-clockwise, to the edge where the line comes back to open ground.
                 var other = side;
                 do other = (other + 3) % 4;
                 while (!(field[corners[other]] <= 0 && field[corners[(other + 1) % 4]] > 0));

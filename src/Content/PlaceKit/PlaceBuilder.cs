@@ -14,12 +14,14 @@ public class PlaceBuilder
 {
     private const string GroundTag = "CaveGround";
 
-    /// <summary>Radius of a lamp post.</summary>
+    /// <summary>The radius of a lamp post.</summary>
     private const float ThinnestObstacle = .55f;
 
     private readonly Random _random;
 
-    /// <summary>What is kept free, by squares of the ground: places are asked about by the hundred thousand.</summary>
+    /// <summary>
+    /// The places that are kept free, by squares of the ground: places are asked about by the hundred thousand.
+    /// </summary>
     private readonly Dictionary<(int X, int Z), List<(Vector2 Middle, float Radius)>> _taken = [];
     private readonly GameObject _props = new("Props");
 
@@ -33,7 +35,7 @@ public class PlaceBuilder
     public FloorPlan Plan { get; }
     public GameObject Root { get; }
 
-    /// <summary>Nothing is scattered here.</summary>
+    /// <summary>Keeps a circle free: nothing is scattered there.</summary>
     public void Keep(float x, float z, float radius)
     {
         var middle = new Vector2(x, z);
@@ -45,14 +47,14 @@ public class PlaceBuilder
         }
     }
 
-    /// <summary>Something to walk on, such as stairs.</summary>
+    /// <summary>Lays something to walk on, such as stairs.</summary>
     public void Lay(Model model, float x, float z, float facing = 0) =>
         Put(model, x, z, facing: facing).Tag = SeeThrough.StaysSolid;
 
     /// <summary>Stands a prop on the ground.</summary>
     /// <param name="room">
-    /// Radius of its foot: nothing grows there. Players can't walk through it either, unless it is as thin as a lamp post or
-    /// one of <see cref="TroddenProps"/>. 0 can be walked over.
+    /// The radius of its foot: nothing grows there. Players can't walk through it either, unless it is as thin as a
+    /// lamp post or one of <see cref="TroddenProps"/>. With 0 it can be walked over.
     /// </param>
     /// <param name="facing">Degrees from the camera's side, to the right.</param>
     public GameObject Put(
@@ -69,7 +71,8 @@ public class PlaceBuilder
         if (room <= 0)
             return prop;
 
-        // What is thinner than the digger would only catch his feet. What is trodden on is no obstacle to the eye.
+        // Props thinner than the digger would only catch his feet. Props that are walked over are no obstacle to the
+        // eye.
         if (room > ThinnestObstacle && prop.Get<FootingPatch>() is null)
             prop.Add(new CapsuleCollider { Radius = room / scale, Height = MathF.Max(4, room * 3) / scale });
         prop.Add(new ContactShade { Radius = room * 1.1f });
@@ -77,7 +80,7 @@ public class PlaceBuilder
         return prop;
     }
 
-    /// <summary>The same for what has more than one piece, such as a machine or a camp.</summary>
+    /// <summary>Stands something with more than one piece on the ground, such as a machine or a camp.</summary>
     /// <inheritdoc cref="Put"/>
     public GameObject Stand(GameObject thing, float x, float z, float room = 0, float facing = 0, float lift = 0)
     {
@@ -100,7 +103,9 @@ public class PlaceBuilder
         return prop;
     }
 
-    /// <summary>A few things that belong together, close round a place. They are put there in their order, from the left.</summary>
+    /// <summary>
+    /// Puts a few things that belong together close round a place. They are put there in their order, from the left.
+    /// </summary>
     public void Heap(float x, float z, float room, params ReadOnlySpan<Model> models)
     {
         for (var i = 0; i < models.Length; i++)
@@ -118,7 +123,7 @@ public class PlaceBuilder
         }
     }
 
-    /// <summary>A board that speaks to players who come near.</summary>
+    /// <summary>Puts up a board that speaks to players who come near.</summary>
     public void Sign(string key, float x, float z, float facing = 0)
     {
         var sign = Signs.Board(key);
@@ -128,7 +133,7 @@ public class PlaceBuilder
         Keep(x, z, 1.8f);
     }
 
-    /// <summary>Keeps feet away from a spot, for what stands on several.</summary>
+    /// <summary>Keeps feet away from a spot, for things that stand on several spots.</summary>
     public void Block(float x, float z, float radius)
     {
         const float Height = 4;
@@ -143,12 +148,14 @@ public class PlaceBuilder
         Keep(x, z, radius);
     }
 
-    /// <summary>Pieces end to end along the edge of the plan, such as a fence.</summary>
-    /// <param name="room">Where they stand; below 0 is beyond the edge.</param>
-    /// <param name="lift">Half a centimetre for a border that lies in another one: they would flicker, too.</param>
+    /// <summary>Lays pieces end to end along the edge of the plan, such as a fence.</summary>
+    /// <param name="room">Their distance from the edge; below 0 they stand beyond it.</param>
+    /// <param name="lift">
+    /// Half a centimetre for a border that overlaps another one, since they would flicker, too.
+    /// </param>
     public void Border(Model piece, float length, float room, Func<Vector2, bool> where, float lift = 0)
     {
-        // Neighbours lie in each other a little, and would flicker if their faces lay in one plane.
+        // Neighbours overlap a little, and would flicker if their faces lay in one plane.
         const float Step = .01f;
 
         var count = 0;
@@ -163,7 +170,7 @@ public class PlaceBuilder
         }
     }
 
-    /// <summary>The same for what is wider than deep: a shelf, a house.</summary>
+    /// <summary>The same for a prop that is wider than deep: a shelf, a house.</summary>
     public GameObject PutWide(
         Model model,
         float x,
@@ -198,8 +205,8 @@ public class PlaceBuilder
     /// <summary>Spreads small things over the ground.</summary>
     /// <param name="spacing">World units between two of them.</param>
     /// <param name="chance">The share of places that really get one.</param>
-    /// <param name="from">Least distance from the walls.</param>
-    /// <param name="to">Greatest distance from the walls.</param>
+    /// <param name="from">The least distance from the walls.</param>
+    /// <param name="to">The greatest distance from the walls.</param>
     /// <param name="patchy">0 is even, 1 leaves them in groups with bare ground between.</param>
     public void Scatter(
         IReadOnlyList<Model> models,
@@ -242,8 +249,8 @@ public class PlaceBuilder
         }
     }
 
-    /// <summary>A light that stays, with its glow in the air.</summary>
-    /// <param name="brightness">A candle is 3, a torch 8.</param>
+    /// <summary>Adds a light that stays, with its glow in the air.</summary>
+    /// <param name="brightness">A candle has 3, a torch 8.</param>
     public GameObject Light(
         float x,
         float height,
@@ -267,7 +274,7 @@ public class PlaceBuilder
         return shine;
     }
 
-    /// <summary>Ground to stand on, and walls along the edge of the plan.</summary>
+    /// <summary>Adds the ground to stand on, and walls along the edge of the plan.</summary>
     public void AddColliders()
     {
         const float GroundThickness = 2;
@@ -279,8 +286,8 @@ public class PlaceBuilder
         var ground = new GameObject("Ground");
         foreach (var piece in Plan.Pieces)
         {
-            // Along walls the open ground wanders out of the shapes that were drawn. The lowest slabs reach there; others
-            // would stick out over what lies below them.
+            // Along walls the open ground wanders out of the shapes that were drawn. The lowest slabs reach there;
+            // others would stick out over lower ground.
             var isLowest = piece.HeightAt((piece.Min + piece.Max) / 2) <= lowest;
             var slab = piece.MakeGround(GroundThickness, isLowest ? Plan.Wobble + 1 : 0);
             foreach (var part in slab.GetAllInChildren<BoxCollider>())
@@ -316,7 +323,7 @@ public class PlaceBuilder
         Root.Add(walls);
     }
 
-    /// <summary>Ground along a wall, for what lies higher than the rest.</summary>
+    /// <summary>Ground along a wall, for places that lie higher than the rest.</summary>
     private GameObject MakeEdge(Vector2 middle, Vector2 way, float thickness)
     {
         const float Overlap = .7f;
@@ -334,7 +341,7 @@ public class PlaceBuilder
     }
 
     /// <summary>Darkens the ground behind everything as large as a tree, on machines that draw no shadows.</summary>
-    /// <param name="sun">The way to it.</param>
+    /// <param name="sun">The direction of the sun.</param>
     public void ShadeFrom(Vector3 sun)
     {
         const float Smallest = 1;
@@ -350,7 +357,7 @@ public class PlaceBuilder
     }
 
     /// <summary>The shadows of things on the ground, on machines that draw none.</summary>
-    /// <param name="sun">The way to it.</param>
+    /// <param name="sun">The direction of the sun.</param>
     public static GameObject PaintedShadows(Vector3 sun, IEnumerable<(Vector3 Place, float Radius)> feet)
     {
         const float Growth = 1.6f;
@@ -376,7 +383,7 @@ public class PlaceBuilder
         };
     }
 
-    /// <summary>Static light, contact shade and walkable ground over the whole plan.</summary>
+    /// <summary>Adds static light, contact shade and walkable ground over the whole plan.</summary>
     public void AddPlan(bool isCave)
     {
         const float Margin = 6;
@@ -402,7 +409,7 @@ public class PlaceBuilder
         );
     }
 
-    /// <summary>Where lamps burn in the rock itself.</summary>
+    /// <summary>The places where lamps burn in the rock itself.</summary>
     protected List<Vector2> Niches { get; } = [];
 
     protected float Next(float from, float to) => from + (to - from) * _random.NextSingle();
@@ -430,7 +437,7 @@ public class PlaceBuilder
         return prop;
     }
 
-    /// <summary>Whether something that was put here leaves less room than that.</summary>
+    /// <summary>True if something that was put here leaves less room than that.</summary>
     public bool IsTaken(Vector2 place, float room)
     {
         foreach (var square in SquaresAround(place, room))

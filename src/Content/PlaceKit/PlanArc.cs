@@ -1,6 +1,8 @@
 namespace Torvik.Content.PlaceKit;
 
-/// <summary>A way along part of a circle, with round ends. 0 degrees is south of the circle's middle, 90 east.</summary>
+/// <summary>
+/// A way along part of a circle, with round ends. 0 degrees is south of the circle's middle, 90 east.
+/// </summary>
 internal sealed class PlanArc(Vector3 middle, float radius, float half, float from, float to) : IPlanPiece
 {
     private readonly Vector2 _middle = middle.AsXZ();
@@ -28,7 +30,7 @@ internal sealed class PlanArc(Vector3 middle, float radius, float half, float fr
         return half - MathF.Min(Vector2.Distance(way, _from * radius), Vector2.Distance(way, _to * radius));
     }
 
-    /// <summary>Whether a way from the circle's middle leads between the ends of the arc.</summary>
+    /// <summary>True if a way from the circle's middle leads between the ends of the arc.</summary>
     private bool IsBeside(Vector2 way)
     {
         var isAfterStart = _from.X * way.Y >= _from.Y * way.X;
@@ -51,7 +53,7 @@ internal sealed class PlanArc(Vector3 middle, float radius, float half, float fr
         {
             var degrees = from + (to - from) * (i + .5f) / count;
             var place = At(default, radius, degrees);
-            // The first and the last one carry the round ends, too.
+            // The first and the last slab carry the round ends, too.
             var end = (i == 0 ? 1 : 0) + (i == count - 1 ? 1 : 0);
             var shift = (i == count - 1 ? half / 2 : 0) - (i == 0 ? half / 2 : 0);
             ground.Add(

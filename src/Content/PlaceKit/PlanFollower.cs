@@ -6,7 +6,7 @@ public sealed class PlanFollower : Component
 {
     public required FloorPlan Plan { get; init; }
 
-    /// <summary>Whether the edge of the plan is rock, which lamps don't shine through.</summary>
+    /// <summary>True if the edge of the plan is rock, which lamps don't shine through.</summary>
     public required bool IsCave { get; init; }
 
     /// <summary>Lamps in the rock, each of which lights the rock round it.</summary>

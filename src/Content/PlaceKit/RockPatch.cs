@@ -1,43 +1,43 @@
 namespace Torvik.Content.PlaceKit;
 
 /// <summary>
-/// The places of a chunk's rocks. They should look grown, not planted: close to the middle, in staggered rows that run aslant,
-/// with ragged edges and a few gaps, and never in a wall. Where there is room enough they leave niches free, and every other
-/// patch has a lane through it.
+/// The places of a chunk's rocks. They should look grown, not planted: close to the middle, in staggered rows that run
+/// aslant, with ragged edges and a few gaps, and never in a wall. Where there is room enough they leave niches free,
+/// and every other patch has a lane through it.
 /// </summary>
 internal sealed class RockPatch
 {
     /// <summary>World units between two rocks of a row, and between two rows.</summary>
     private const float Grid = 2;
 
-    /// <summary>Rows and rocks to each side of the middle.</summary>
+    /// <summary>The number of rows and rocks to each side of the middle.</summary>
     private const int Reach = 9;
 
-    /// <summary>From a rock's middle to the nearest wall.</summary>
+    /// <summary>World units from a rock's middle to the nearest wall.</summary>
     private const float FromWall = 1.2f;
 
-    /// <summary>From a rock's middle to whatever was put there before.</summary>
+    /// <summary>World units from a rock's middle to things that were put there before.</summary>
     private const float FromThings = .6f;
 
-    /// <summary>Free ground round the prize in the middle.</summary>
+    /// <summary>The radius of the free ground round the prize in the middle.</summary>
     private const float Clearing = 1.7f;
 
     /// <summary>The share of places that stay empty if they can.</summary>
     private const float Gaps = .04f;
 
-    /// <summary>Free ground round whatever stands in a niche.</summary>
+    /// <summary>The radius of the free ground round a thing in a niche.</summary>
     private const float NicheRadius = 2.1f;
 
-    /// <summary>Half of a lane.</summary>
+    /// <summary>Half the width of a lane.</summary>
     private const float LaneWidth = 1.3f;
 
     private readonly List<(int Row, int Column, Vector2 Place)> _rocks = [];
     private readonly float _turn;
     private readonly Vector2[] _niches;
 
-    /// <param name="ground">Where other things may stand already.</param>
+    /// <param name="ground">The place, on whose ground other things may stand already.</param>
     /// <param name="middle">The middle of the chunk, on the plan.</param>
-    /// <param name="seed">Chunks with different ones look different.</param>
+    /// <param name="seed">Chunks with different seeds look different.</param>
     public RockPatch(PlaceBuilder ground, Vector2 middle, int count, int seed)
     {
         _turn = (Noise.Hash(seed, 31) - .5f) * 80;
@@ -54,10 +54,10 @@ internal sealed class RockPatch
             TakeNearest(count, seed);
     }
 
-    /// <summary>A patch ends at a thin wall: whoever digs here could not get at what grew on its other side.</summary>
+    /// <summary>Ends the patch at a thin wall: players who dig here could not get at rocks on its other side.</summary>
     private void TakeAwayBehindWalls(int count)
     {
-        // Across a wall the nearest places are farther apart.
+        // World units between neighbouring rocks. Across a wall the nearest places are farther apart.
         const float NextTo = 2.95f;
 
         if (_rocks.Count == 0)
@@ -82,11 +82,11 @@ internal sealed class RockPatch
 
     private void TakeNearest(int count, int seed)
     {
-        // Rocks rather grow that much farther out than into what is to stay open.
+        // Rocks rather grow that much farther out than into a lane or a niche.
         const float ForLane = .9f;
         const float ForNiche = 1.5f;
 
-        // The rows turn with the patch, so a lane of its own crosses them.
+        // The rows turn with the patch, so the lane has a direction of its own and crosses them.
         var laneTurn = Noise.Hash(seed, 37) * MathF.PI;
         var across = new Vector2(MathF.Cos(laneTurn), MathF.Sin(laneTurn));
         var hasLane = seed % 2 == 1;
@@ -101,14 +101,14 @@ internal sealed class RockPatch
 
         float RankWithOpenings((int Row, int Column, Vector2 Place) rock, float rank)
         {
-            // One niche is filled before the next.
+            // If rocks must stand in niches, one niche is filled before the next.
             var niche = Array.FindIndex(_niches, niche => Vector2.Distance(rock.Place, niche) <= NicheRadius);
             if (niche >= 0)
                 return edge + ForNiche + niche * .01f;
             return hasLane && MathF.Abs(Vector2.Dot(rock.Place, across)) < LaneWidth ? edge + ForLane : rank;
         }
 
-        // What lies in a lobe of the edge counts as nearer than what lies in a bay. Gaps are only filled for want of room.
+        // Places in a lobe of the edge count as nearer than places in a bay. Gaps are only filled for want of room.
         float Rank((int Row, int Column, Vector2 Place) rock)
         {
             const float Raggedness = .3f;
@@ -122,19 +122,21 @@ internal sealed class RockPatch
         }
     }
 
-    /// <summary>How the whole chunk stands.</summary>
+    /// <summary>The turn of the whole chunk.</summary>
     public Vector3 Angles => new(0, _turn, 0);
 
-    /// <summary>All places, seen from the middle.</summary>
+    /// <summary>The places of all rocks, seen from the middle.</summary>
     public IEnumerable<Vector2> Places => _rocks.Select(rock => Turned(rock.Place));
 
-    /// <summary>Where something of the floor's own can stand between the rocks, seen from the middle.</summary>
+    /// <summary>
+    /// The places where something of the floor's own can stand between the rocks, seen from the middle.
+    /// </summary>
     public IEnumerable<Vector2> Niches =>
         _niches
             .Where(niche => _rocks.TrueForAll(rock => Vector2.Distance(rock.Place, niche) > NicheRadius))
             .Select(Turned);
 
-    /// <summary>The same in rows, before the chunk is turned.</summary>
+    /// <summary>The same places in rows, before the chunk is turned.</summary>
     public (Vector3 First, int Width, int Height)[] MakeRows()
     {
         var rows = new List<(Vector3 First, int Width, int Height)>();
@@ -150,7 +152,7 @@ internal sealed class RockPatch
         return [.. rows];
     }
 
-    /// <summary>Round the middle, as far from each other as they can be.</summary>
+    /// <summary>The niches round the middle, as far from each other as they can be.</summary>
     private static IEnumerable<Vector2> PlaceNiches(int seed)
     {
         const int Count = 3;

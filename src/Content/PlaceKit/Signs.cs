@@ -4,7 +4,7 @@ using Torvik.Town;
 
 namespace Torvik.Content.PlaceKit;
 
-/// <summary>What the Deep Office and the village want to be known.</summary>
+/// <summary>Boards with things that the Deep Office and the village want to be known.</summary>
 [Content]
 public static class Signs
 {
@@ -26,7 +26,7 @@ public static class Signs
         return sign;
     }
 
-    /// <summary>Says what is written on a thing to whoever comes near.</summary>
+    /// <summary>Lets players who come near read what is written on a thing.</summary>
     /// <param name="key">The key of its text.</param>
     public static void LetRead(GameObject thing, string key)
     {

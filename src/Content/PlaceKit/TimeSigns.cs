@@ -9,9 +9,9 @@ internal static class TimeSigns
     /// <summary>Below the screens of the game.</summary>
     private const int Order = -12;
 
-    /// <param name="place">Over which it hangs.</param>
-    /// <param name="height">Above it.</param>
-    /// <param name="time">To be written.</param>
+    /// <param name="place">The place over which it hangs.</param>
+    /// <param name="height">The height above the place.</param>
+    /// <param name="time">The label for the time.</param>
     public static GameObject Make(Transform place, float height, out Label time)
     {
         var text = Text("", TextStyles.Number);

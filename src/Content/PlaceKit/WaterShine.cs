@@ -1,16 +1,18 @@
 namespace Torvik.Content.PlaceKit;
 
-/// <summary>Light on water, and what water throws on the walls beside it: thin bright lines that never keep still.</summary>
+/// <summary>
+/// Light on water, and what water throws on the walls beside it: thin bright lines that never keep still.
+/// </summary>
 public sealed class WaterShine : Effect
 {
     private const int Lines = 3;
     private const int Bends = 4;
 
-    /// <summary>World units from the eye, over the ground, within which somebody could see it.</summary>
+    /// <summary>World units from the eye, over the ground, within which players could see it.</summary>
     private const float Nearest = 6;
     private const float Farthest = 50;
 
-    /// <summary>Each is about four units long and two across.</summary>
+    /// <summary>The places that shine. Each is about four units long and two across.</summary>
     public required IReadOnlyList<ShinyPlace> Places { get; init; }
     public Color Color { get; set; } = Color.Hex(0x8FE4FF);
 
@@ -58,5 +60,5 @@ public sealed class WaterShine : Effect
 /// <summary>A piece of water or wall that shines.</summary>
 /// <param name="Along">The direction of its lines, of length 1.</param>
 /// <param name="Across">The other direction of its surface, of length 1.</param>
-/// <param name="Brightness">0 to 1.</param>
+/// <param name="Brightness">The brightness of its light, from 0 to 1.</param>
 public readonly record struct ShinyPlace(Vector3 Middle, Vector3 Along, Vector3 Across, float Brightness);

@@ -12,7 +12,7 @@ namespace Torvik.Content.Quests;
 [Content]
 public static class ChoreContent
 {
-    /// <summary>Before the board.</summary>
+    /// <summary>The place in front of the board.</summary>
     private static readonly Vector3 Place = new(7.6f, 0, -12.6f);
 
     private static readonly Vector3 OverBoard = new(7.5f, 5.2f, -10);
@@ -29,7 +29,7 @@ public static class ChoreContent
                 CollectionWeekly = Chores.FewDaysLong,
                 CollectionLegendary = Chores.Legendary,
             },
-            // Not in the town, which is switched off while the player is in the tavern.
+            // These are not in the town, which is switched off while the player is in the tavern.
             new StatisticCounter(),
             new QuestPanel { Page = page, State = ScreenStates.Chores },
         }[screen];

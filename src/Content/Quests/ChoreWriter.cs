@@ -5,12 +5,12 @@ using Torvik.Shop;
 namespace Torvik.Content.Quests;
 
 /// <summary>Writes the chores of one span.</summary>
-/// <param name="Span">Begins their ids.</param>
-/// <param name="Hours">That they hang on the board; 0 for ever.</param>
-/// <param name="IsDoubled">Everything is twice as much, except what is asked for once.</param>
+/// <param name="Span">The beginning of the chores' ids.</param>
+/// <param name="Hours">Hours for which the chores hang on the board; 0 for ever.</param>
+/// <param name="IsDoubled">True if everything is twice as much, except things that are asked for once.</param>
 internal sealed record ChoreWriter(string Span, int Hours, bool IsDoubled = false)
 {
-    /// <param name="name">Of the text "chore_name", and in the id.</param>
+    /// <param name="name">The name in the text "chore_name", and in the id.</param>
     public Quest Reach(CollectableTypes type, string name, string icon, int goal, OfferItem reward)
     {
         var chore = Write<CollectableQuest>(name, icon, goal, reward);
@@ -18,7 +18,7 @@ internal sealed record ChoreWriter(string Span, int Hours, bool IsDoubled = fals
         return chore;
     }
 
-    /// <summary>Whoever has it already has done it.</summary>
+    /// <summary>A chore to own something: a player who has it already has done it.</summary>
     /// <inheritdoc cref="Reach"/>
     public Quest Have(CollectableTypes type, string name, string icon, OfferItem reward)
     {

@@ -14,13 +14,15 @@ using Torvik.Shop;
 namespace Torvik.Content.Quests;
 
 /// <summary>
-/// What the mayor wants done. Nothing is asked for that the player has not met yet; from the Hall of Records on everything
-/// is twice as much. None brings coins, which would be too many or too few at any other moment.
+/// The chores that the mayor wants done. They ask for nothing that the player has not met yet; from the Hall of Records
+/// on everything is twice as much. None brings coins, which would be too many or too few at any other moment.
 /// </summary>
 [Content]
 public static class Chores
 {
-    /// <summary>One session's work. Whoever comes a little earlier than yesterday finds others all the same.</summary>
+    /// <summary>
+    /// The chores for one session. A player who comes a little earlier than yesterday finds others all the same.
+    /// </summary>
     public static QuestCollection Today =>
         Collection(
             "common",
@@ -32,7 +34,7 @@ public static class Chores
                     chores.Reach(CollectableTypes.SellOres, "sell", "ore", 600, Gems(5)),
                     chores.Reach(CollectableTypes.GetCoins, "earn", "coin", chores.IsDoubled ? 20000 : 2000, Ticket),
                     chores.Beat(StaffKinds.Monsters, "monsters", "nib", 40, Cards(3)),
-                    // On the late floors one of these takes twenty minutes of digging.
+                    // Only one level: on the late floors it takes twenty minutes of digging.
                     chores.Reach(CollectableTypes.PickaxeUpgrades, "pickaxe", "hand_me_down", 1, Gems(5)),
                     chores.Reach(CollectableTypes.WeaponUpgrades, "weapon", "tin_shovel", 1, Gems(5)),
                     chores.Reach(CollectableTypes.CollectCards, "cards", "card", 12, Ticket),
@@ -55,7 +57,7 @@ public static class Chores
                 static () => IsOpen(CaveList.PostGallery),
                 static chores => [chores.Beat(StaffKinds.Shredders, "shredders", "shredder", 15, Cards(3))]
             ),
-            // The Root Cellar has only two of them.
+            // The Root Cellar has only two damps.
             (
                 static () => IsOpen(CaveList.Drains),
                 static chores => [chores.Beat(StaffKinds.Damps, "damps", "damp", 10, Cards(3))]
@@ -187,9 +189,9 @@ public static class Chores
             )
         );
 
-    /// <param name="type">What reports call them.</param>
+    /// <param name="type">The name of the collection in reports.</param>
     /// <param name="always">The chores for everybody.</param>
-    /// <param name="later">The pieces that can't always be done.</param>
+    /// <param name="later">The chores that can't always be done, each with its condition.</param>
     private static QuestCollection Collection(
         string type,
         bool replacesFinished,
@@ -226,14 +228,19 @@ public static class Chores
 
     private static bool IsOpen(CaveLoadSettings floor) => floor.IsUnlockedInNormal;
 
-    /// <summary>For those that hang there for ever: others take their places once they can't be done any more.</summary>
+    /// <summary>
+    /// For chores that hang there for ever: others take their places once they can't be done any more.
+    /// </summary>
     private static Quest While(this Quest chore, Func<bool> canBeDone)
     {
         chore.CanBeDone = canBeDone;
         return chore;
     }
 
-    /// <summary>Whoever was beaten doesn't come back. Behind each is a door, at both rents.</summary>
+    /// <summary>
+    /// The number of guards who are left. A guard who was beaten doesn't come back. Behind each is a door, at both
+    /// rents.
+    /// </summary>
     private static int GuardsLeft =>
         CaveList
             .All.List.Skip(1)
@@ -241,27 +248,30 @@ public static class Chores
 
     private static bool HasGuards() => GuardsLeft >= (IsOpen(CaveList.Records) ? 4 : 2);
 
-    /// <summary>Each floor from the second on has one, but for the Counting House, where the great scales cost nothing.</summary>
+    /// <summary>
+    /// True if there is a bridge to mend. Each floor from the second on has one, but for the Counting House, where the
+    /// great scales cost nothing.
+    /// </summary>
     private static bool HasBridgeToMend() =>
         CaveList.FloorsWon - (IsOpen(CaveList.CountingHouse) ? 1 : 0) > Life.BuiltBridges;
 
-    /// <summary>Boards with prices stand in the village.</summary>
+    /// <summary>True if boards with prices stand in the village.</summary>
     private static bool LacksBuildings() =>
         ProjectSites.HasTimeForTheTown.IsMet
         && TownProjects.All.Any(static project => !ProjectSites.IsBuilt(project).IsMet);
 
-    /// <summary>Ambrose has given the first lesson, and has others left.</summary>
+    /// <summary>True if Ambrose has given the first lesson, and has others left.</summary>
     private static bool CanLearn() =>
         Lessons.All.IsAnySkillUnlocked && Lessons.All.Everything.Any(static skill => skill.NextPrice is not null);
 
-    /// <summary>The first part was found, and others still lie about.</summary>
+    /// <summary>True if the first part was found, and others still lie about.</summary>
     private static bool LacksRelics() =>
         RelicList.All.Any(static relic => relic.IsAnyPartFound)
         && RelicList.All.Any(static relic => relic.NextNotUnlocked is not null);
 
     private static bool CanImprove() => Owned.Exists(static item => !item.Upgrades.IsMaxLevel);
 
-    /// <summary>Something legendary is the player's and can still be made better.</summary>
+    /// <summary>True if the player owns something legendary that can still be made better.</summary>
     private static bool HasLegend() =>
         Owned.Exists(static item => item is { Rarity: Rarity.Legendary, Upgrades.IsMaxLevel: false });
 

@@ -19,7 +19,7 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Relics;
 
-/// <summary>The Lost Property Office: a long table before its door, on which relics become whole again.</summary>
+/// <summary>The Lost Property Office: a long table in front of its door, on which relics become whole again.</summary>
 [Content]
 public static class LostProperty
 {
@@ -77,10 +77,9 @@ public static class LostProperty
             Lamp(),
             place,
             GameSounds.Reward.ToObject(out var placed),
-            // All of the table, between what lies over the picture's edges and over a digger with all his ore.
-            CloseUp.Make(new(0, 15.4f, 9), new(0, 1, .9f), out var moment, width: 1.3f),
+            // Shows all of the table, between the bars at the picture's edges and over a digger with all his ore.
+            CloseUp.Make(new(0, 15.4f, 9), new(0, 1, .9f), out var moment, width: 1.3f, state: ScreenStates.Cutscene),
         };
-        moment.State = ScreenStates.Cutscene;
         var shelves = new List<RelicShelf>();
         foreach (var relic in RelicList.All)
         {
@@ -106,7 +105,7 @@ public static class LostProperty
         return office.WithSign("teapot", height: 4.6f, () => standing.GameObject.Active);
     }
 
-    /// <summary>Edda puts it behind the table for the first thing that has come back.</summary>
+    /// <summary>A lamp that Edda puts behind the table when the first thing has come back.</summary>
     private static GameObject Lamp() =>
         new("Lamp", at: new(0, 0, -1.1f), size: new(1.4f))
         {
@@ -130,7 +129,7 @@ public static class LostProperty
         sign.Need<Canvas>().IsInWorld = true;
         sign.Add(new CanvasGroup { TakesPointer = false });
         sign.Transform.LocalPosition = new(0, -.4f, 1);
-        // Towards whoever looks down on the table.
+        // The number leans towards the camera, which looks down on the table.
         sign.Transform.LocalAngles = new(40, 180, 0);
         sign.Transform.LocalScale = new(.0135f);
         var whole = new GameObject("Relic", size: new(RelicSize));
@@ -152,7 +151,7 @@ public static class LostProperty
         return exhibit;
     }
 
-    /// <summary>Edda pays with a chest, and a story.</summary>
+    /// <summary>The reward: Edda pays with a chest, and a story.</summary>
     private static ThankYouBox Reward(FullRelicTemplate relic, Vector3 at)
     {
         var chest = CampPrizes.Chest(

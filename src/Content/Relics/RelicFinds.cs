@@ -8,15 +8,15 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Relics;
 
-/// <summary>How parts of relics lie in caves, and how they are shown to whoever finds one.</summary>
+/// <summary>Parts of relics, as they lie in caves, and as they are shown to the player who finds one.</summary>
 [Content]
 public static class RelicFinds
 {
     private static readonly Color Gold = Color.Hex(0xFFD77A);
 
     /// <summary>
-    /// In a rock that gives in to patience. It lies there by itself: whoever takes the gems of the rock in the middle of a
-    /// fight finds it afterwards.
+    /// A part in a rock that gives in to patience. It lies there by itself: a player who takes the gems of the rock in
+    /// the middle of a fight finds it afterwards.
     /// </summary>
     public static GameObject InRock(RelicRock rock, FullRelicTemplate relic)
     {
@@ -26,8 +26,8 @@ public static class RelicFinds
         return hidden;
     }
 
-    /// <summary>Under common rocks, with a light that comes through them.</summary>
-    /// <param name="name">Unique in its cave: that it was found is saved.</param>
+    /// <summary>A part under common rocks, with a light that comes through them.</summary>
+    /// <param name="name">Unique in its cave: it is saved under that name that the part was found.</param>
     public static GameObject Buried(string name, FullRelicTemplate relic, RelicRock? rock = null) =>
         new(name)
         {

@@ -3,7 +3,9 @@ using Torvik.Relics;
 
 namespace Torvik.Content.Relics;
 
-/// <summary>What the village has lost over the centuries, and on which floors its parts turn up.</summary>
+/// <summary>
+/// The things that the village has lost over the centuries, and the floors on which their parts turn up.
+/// </summary>
 [Content]
 public static class RelicList
 {
@@ -72,7 +74,7 @@ public static class RelicList
 
     public static IReadOnlyList<FullRelicTemplate> All => OfGame.Value;
 
-    /// <summary>What the rock that gives in to patience holds on a floor, counted from 0.</summary>
+    /// <summary>The relic whose part the rock that gives in to patience holds on a floor, counted from 0.</summary>
     public static FullRelicTemplate InRock(int floor) =>
         floor switch
         {
@@ -83,7 +85,7 @@ public static class RelicList
             _ => UnpaidBill,
         };
 
-    /// <summary>What lies under common rocks there.</summary>
+    /// <summary>The relics whose parts lie under common rocks there.</summary>
     public static IReadOnlyList<FullRelicTemplate> Buried(int floor) =>
         floor switch
         {
@@ -104,13 +106,13 @@ public static class RelicList
     private static RelicPartTemplate BillStrip(int number) =>
         Part($"bill_strip_{number + 1}", () => RelicModels.BillStrip(number), 0, .76f - number * .145f);
 
-    /// <param name="name">As it is saved.</param>
-    /// <param name="shape">Round its middle, in metres.</param>
+    /// <param name="name">The name under which it is saved.</param>
+    /// <param name="shape">Makes its shape round its middle, in metres.</param>
     private static RelicPartTemplate Part(string name, Func<Geometry> shape, float x, float y, float z = 0) =>
         Assets.Asset<RelicPartTemplate>(
             part =>
             {
-                // They shine a little, and more while they are shown to whoever found them.
+                // Parts shine a little, and more while they are shown to the player who has found them.
                 part.Model = Modeller.Make(() => shape().Glow(.3f), Shading.Part, name);
                 part.Place = WorldScale.ToObject(new(x, y, z));
             },

@@ -81,7 +81,7 @@ public static class RelicModels
     internal static Geometry HenNest()
     {
         var nest = Lathe(10, Straw.Times(.6f), (.2f, -.08f), (.3f, .02f), (.27f, .08f), (.18f, .02f));
-        // Of straw, or whoever finds it takes it for a stone.
+        // Stalks of straw: without them the player would take the nest for a stone.
         for (var i = 0; i < 20; i++)
         {
             var stalk = Cube(.24f, .03f, .03f, Straw.Times(i % 2 == 0 ? 1 : .85f), 0).Turn(0, 15, i % 3 * 14 - 14);
@@ -110,7 +110,7 @@ public static class RelicModels
             .Add(Lathe(8, Iron, (.05f, -.1f), (.05f, .05f)), -.12f, 0, 0)
             .Gloss(.7f);
 
-    /// <summary>With the nails that held the rest.</summary>
+    /// <summary>The sole of a boot, with the nails that held the rest.</summary>
     internal static Geometry BootSole()
     {
         Vector2[] outline =
@@ -155,7 +155,7 @@ public static class RelicModels
         return shaft.Add(Cube(.09f, .08f, .03f, Brass, .01f).Gloss(.8f), 0, .05f, .16f);
     }
 
-    /// <param name="number">From the top; the first has a drawing, the last a seal.</param>
+    /// <param name="number">The strip's number from the top; the first has a drawing, the last a seal.</param>
     internal static Geometry BillStrip(int number)
     {
         var strip = Cube(.42f, .15f, .025f, Receipt.Times(number % 2 == 0 ? 1 : .94f), 0)
@@ -184,7 +184,7 @@ public static class RelicModels
         return roof.Add(Ball(.04f, Brass, 1).Gloss(.8f), 0, .12f, .1f);
     }
 
-    /// <summary>Nobody has ever seen another time on it.</summary>
+    /// <summary>The dial of a clock. Nobody has ever seen another time on it.</summary>
     internal static Geometry ClockDial()
     {
         const int Five = -150;
@@ -205,7 +205,7 @@ public static class RelicModels
             .Add(Lathe(12, Brass, (.075f, -.012f), (.075f, .012f), (0, .02f)).Turn(90, 0, 0), 0, -.12f, 0)
             .Gloss(.8f);
 
-    /// <summary>A fir cone.</summary>
+    /// <summary>The weight of a clock: a fir cone.</summary>
     internal static Geometry ClockWeight() =>
         Lathe(7, Iron, (0, -.17f), (.045f, -.1f), (.05f, -.04f), (.02f, .02f))
             .Add(Cube(.012f, .16f, .012f, Iron.Times(.8f), 0), 0, .09f, 0)

@@ -7,7 +7,7 @@ using Torvik.Statistics;
 
 namespace Torvik.Content.Shop;
 
-/// <summary>Three minutes of being better.</summary>
+/// <summary>Boosts that make the digger better for three minutes.</summary>
 [Content]
 public static class Boosts
 {
@@ -15,14 +15,16 @@ public static class Boosts
 
     public static BoostOffer StrongTea => Boost("strong_tea", "boost_damage", "+25%", StrongTeaEffect);
 
-    /// <summary>Not a share of the health: that would only count the health without gear, and gear soon gives more.</summary>
+    /// <summary>
+    /// A fixed amount, not a share: a share would only count the health without gear, and gear soon gives more.
+    /// </summary>
     public static BoostOffer SecondBreakfast => Boost("second_breakfast", "boost_health", "+25", SecondBreakfastEffect);
     public static BoostOffer GoodShoes => Boost("good_shoes", "boost_pace", "+15%", GoodShoesEffect);
     public static BoostOffer FreshEdge => Boost("fresh_edge", "boost_mining", "+25%", FreshEdgeEffect);
 
     public static EffectInfo StrongTeaEffect => Effect("strong_tea", StrongTeaBuff);
 
-    /// <summary>What it adds is also eaten.</summary>
+    /// <summary>The health that it adds is also filled.</summary>
     public static EffectInfo SecondBreakfastEffect => Effect("second_breakfast", SecondBreakfastBuff, healing: 25);
     public static EffectInfo GoodShoesEffect => Effect("good_shoes", GoodShoesBuff);
     public static EffectInfo FreshEdgeEffect => Effect("fresh_edge", FreshEdgeBuff);

@@ -11,7 +11,9 @@ using Torvik.Ui;
 
 namespace Torvik.Content.Shop;
 
-/// <summary>The shelf that changes every day: one ware of each pack, once. The first is a gift for whoever sees a film.</summary>
+/// <summary>
+/// The shelf that changes every day: one ware of each pack, once. The first is a gift for players who see a film.
+/// </summary>
 [Content]
 public static class DailyWares
 {
@@ -56,20 +58,22 @@ public static class DailyWares
 
     public static OffersPack EpicGear => Pack(static () => Gear(Rarity.Epic, 180));
 
-    /// <summary>As they are found on the highest floor that is open.</summary>
+    /// <summary>Cards like those that are found on the highest floor that is open.</summary>
     public static RandomItems FoundCards(int amount) => new(Draw, ChanceOf, amount);
 
-    /// <summary>Other wares before their time bring no other gift.</summary>
+    /// <summary>
+    /// The time until the next gift. Players who have the wares changed before their time get no other gift.
+    /// </summary>
     public static RemoteTimedCondition NextGift =>
         Assets.Asset<RemoteTimedCondition>(static wait => wait.Id = "daily_gift");
 
-    /// <summary>For a gift that is worth more than one.</summary>
+    /// <summary>Counts three films, for a gift that is worth more than one.</summary>
     public static RewardedAdCounter ThreeFilms =>
         Assets.Asset<RewardedAdCounter>(static films =>
             (films.Id, films.Capacity, films.RewardedAd) = ("films_for_egg", 3, Advertisements.ShopOffer)
         );
 
-    /// <summary>Of the other handy things hardly one is of use then.</summary>
+    /// <summary>Met before the Drains are open. Hardly one of the other handy things is of use then.</summary>
     public static ConditionGroup BeforeDrains =>
         Assets.Asset<ConditionGroup>(static group =>
             group.Conditions = [new ToggledCondition(ShopOffers.DrainsAreOpen, ValueForCondition: false)]
@@ -105,8 +109,8 @@ public static class DailyWares
                 .Select(item => Ware(item.Id, item.Id, price, new GameItem(item, cards), condition: condition)),
         ];
 
-    /// <param name="film">Pays for what has no price.</param>
-    /// <param name="condition">Of being sold; null for as soon as it is of use.</param>
+    /// <param name="film">The film that pays for wares without a price.</param>
+    /// <param name="condition">When the ware is sold; null for as soon as it is of use.</param>
     private static Offer Ware(
         string id,
         string title,

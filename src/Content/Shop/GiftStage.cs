@@ -3,20 +3,22 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Shop;
 
-/// <summary>A small place far from everything, where gifts are handed over, and the camera that shows it on the canvas.</summary>
+/// <summary>
+/// A small place far from everything, where gifts are handed over, and the camera that shows it on the canvas.
+/// </summary>
 [Content]
 public static class GiftStage
 {
-    /// <summary>In canvas units.</summary>
+    /// <summary>The size of the picture, in canvas units.</summary>
     private const float Width = 900;
     private const float Height = 720;
 
-    /// <summary>Pixels for each of them.</summary>
+    /// <summary>Pixels for each canvas unit.</summary>
     private const float Sharpness = 1.25f;
 
     private static readonly Vector3 Place = new(0, -300, -900);
 
-    /// <summary>Warm light from the front, and no air between.</summary>
+    /// <summary>The light of the stage: warm, from the front, and without haze.</summary>
     private static readonly SceneLook Look = SceneLook.Town with
     {
         HasFog = false,
@@ -26,9 +28,9 @@ public static class GiftStage
 
     public static Model Podium { get; } = Modeller.Make(BuildPodium, name: "Gift podium");
 
-    /// <param name="layer">It is filmed while that is active.</param>
-    /// <param name="ground">Where the giver stands.</param>
-    /// <param name="picture">Lay it over the lower edge of the layer.</param>
+    /// <param name="layer">The object that shows the gift. The stage is filmed while it is active.</param>
+    /// <param name="ground">The ground where the giver stands.</param>
+    /// <param name="picture">The picture of the stage. Lay it over the lower edge of the layer.</param>
     internal static GameObject Build(GameObject layer, out GameObject ground, out GameObject picture)
     {
         var image = new RawImage { TakesPointer = false };

@@ -7,7 +7,7 @@ using static Torvik.Content.Shop.ShopPieces;
 
 namespace Torvik.Content.Shop;
 
-/// <summary>Packs side by side, the newest in the middle. They are sold as everything that lies outside the shelves.</summary>
+/// <summary>Packs side by side, the newest in the middle. They are sold like all wares outside the shelves.</summary>
 internal static class PackShelf
 {
     private const float Width = 430;
@@ -86,7 +86,7 @@ internal static class PackShelf
         public GameObject Card { get; }
         public Page<Ware, Vector2> Page { get; } = new();
 
-        /// <summary>Moves while the pack is the one that is meant.</summary>
+        /// <summary>The pack's picture, which moves while this pack is the chosen one.</summary>
         public Floating Picture { get; } =
             new()
             {

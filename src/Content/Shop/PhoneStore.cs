@@ -4,7 +4,9 @@ using Torvik.Ui;
 
 namespace Torvik.Content.Shop;
 
-/// <summary>What the store of this machine asks for the game's products, and the till at which it does.</summary>
+/// <summary>
+/// The prices that the store of this machine asks for the game's products, and the till where they are paid.
+/// </summary>
 public sealed class PhoneStore : StartHook
 {
     public override void BeforeFirstScene() =>

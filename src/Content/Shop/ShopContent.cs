@@ -2,6 +2,7 @@ using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Town;
 using Torvik.Economy;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Shop;
@@ -111,8 +112,8 @@ public static class ShopContent
     }
 
     /// <summary>
-    /// The way to a game without advertisements, for whoever still has some. To newcomers none come before the second floor is
-    /// open, which takes about so many ways home.
+    /// The button that leads to a game without advertisements, for players who still have some. Newcomers see none
+    /// before the second floor is open, which takes about that many ways home.
     /// </summary>
     [InScene(MainScene.Key, order: 41)]
     public static void AddPeaceButton(SceneParts scene)

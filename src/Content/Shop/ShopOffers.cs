@@ -11,7 +11,7 @@ using Torvik.Turbo;
 
 namespace Torvik.Content.Shop;
 
-/// <summary>What lies on Barnaby's other counter. All of it can be had without it too.</summary>
+/// <summary>The wares on Barnaby's other counter. All of them can be had without it too.</summary>
 [Content]
 public static class ShopOffers
 {
@@ -21,7 +21,7 @@ public static class ShopOffers
     public static Offer GemBathtub => Gems(ShopProducts.GemBathtub, 1000);
     public static Offer GemVault => Gems(ShopProducts.GemVault, 2200);
 
-    /// <summary>Brings nothing but itself.</summary>
+    /// <summary>A hat, which brings nothing else.</summary>
     public static Offer Hat =>
         Assets.Asset<Offer>(offer =>
         {
@@ -42,7 +42,8 @@ public static class ShopOffers
             offer.Items = [new EarnedLevels(LevelNodes.Season, 2), new CurrencyItem(Currencies.Gems, 100)];
         });
 
-    // Each is worth a trip of the floor that it appears with; a bigger one shown earlier would buy the game away.
+    // Each amount is worth a trip on the floor with which it appears. A bigger one, shown earlier, would take the game
+    // away.
     public static Offer CoinsOfPostGallery => Coins(600, PostGalleryIsOpen);
     public static Offer CoinsOfDrains => Coins(2000, DrainsAreOpen);
     public static Offer CoinsOfBoilerFloor => Coins(5500, BoilerFloorIsOpen);
@@ -60,7 +61,7 @@ public static class ShopOffers
             CoinsOfDoubledRent,
         ];
 
-    /// <summary>For each floor beyond the first, once, and for less than what is in it costs apart.</summary>
+    /// <summary>A lunch for each floor beyond the first, sold once, and for less than its things cost apart.</summary>
     public static IReadOnlyList<Offer> Lunches =>
         [
             Lunch(CaveList.PostGallery, "parcel", 600),
@@ -97,7 +98,10 @@ public static class ShopOffers
     public static HardmodePlayedTimelineCondition RentHasDoubled =>
         Assets.Asset<HardmodePlayedTimelineCondition>(static _ => { });
 
-    /// <summary>Nobody pays for what he couldn't use yet. The Night Shift opens with the fourth floor, where the first Vault is.</summary>
+    /// <summary>
+    /// The condition under which an item is of use: nobody pays for things that he couldn't use yet. The Night Shift
+    /// opens with the fourth floor, where the first Vault is.
+    /// </summary>
     internal static Condition? NeededFor(OfferItem item) =>
         item is not CurrencyItem { Node: var currency } ? null
         : currency == Currencies.TurboEnergy ? FrenzyIsKnown

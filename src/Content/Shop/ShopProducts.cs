@@ -3,7 +3,7 @@ using Torvik.Shop.Purchases;
 
 namespace Torvik.Content.Shop;
 
-/// <summary>What is sold for money. <c>config.json</c> lists the same ids for the store.</summary>
+/// <summary>The products that are sold for money. <c>config.json</c> lists the same ids for the store.</summary>
 [Content]
 public static class ShopProducts
 {

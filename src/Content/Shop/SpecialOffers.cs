@@ -8,7 +8,7 @@ using Torvik.Shop.Purchases;
 
 namespace Torvik.Content.Shop;
 
-/// <summary>What lies in the shop for some days, and what comes every day.</summary>
+/// <summary>Offers that lie in the shop for some days, and gifts that come every day.</summary>
 [Content]
 public static class SpecialOffers
 {
@@ -19,7 +19,7 @@ public static class SpecialOffers
     public static SpecialOfferIAP Crate =>
         Offer("special_offer", Bundles, ShopProducts.MovingInCrate, CrateIsGone, Hour / 3, 7 * Day);
 
-    /// <summary>Others find this one instead.</summary>
+    /// <summary>The offer for players who don't get the other one.</summary>
     public static SpecialOfferIAP Basket =>
         Offer(
             "picnic_offer",
@@ -28,7 +28,7 @@ public static class SpecialOffers
             BasketIsGone,
             Hour / 3,
             7 * Day,
-            // Eggs and tickets are in it.
+            // There are eggs and tickets in it.
             ShopOffers.DrainsAreOpen
         );
 
@@ -39,7 +39,9 @@ public static class SpecialOffers
     public static RemoteTimedCondition BasketIsGone => Gone("picnic_offer_end");
     public static RemoteTimedCondition QuietIsGone => Gone("no_ads_offer_end");
 
-    /// <summary>Whoever has bought peace together with a hat has no use for it alone.</summary>
+    /// <summary>
+    /// Met while the player has advertisements: one who has bought peace together with a hat has no use for it alone.
+    /// </summary>
     public static InvertedGenericCondition IsLoud =>
         Assets.Asset<InvertedGenericCondition>(static condition => condition.ParentCondition = ShopProducts.IsQuiet);
 
@@ -73,7 +75,7 @@ public static class SpecialOffers
             ];
         });
 
-    /// <summary>For the friends of the hens.</summary>
+    /// <summary>The gift for the friends of the hens.</summary>
     public static Offer HenGift =>
         Assets.Asset<Offer>(offer =>
         {
@@ -82,7 +84,10 @@ public static class SpecialOffers
             offer.Items = [new CurrencyItem(Currencies.Gems, 10)];
         });
 
-    /// <summary>Shorter than a day: it was paid for, and nobody comes at the same minute every evening.</summary>
+    /// <summary>
+    /// The time until the hens give again. It is shorter than a day: the gift was paid for, and nobody comes at the
+    /// same minute every evening.
+    /// </summary>
     public static TimedCondition HensHaveGiven =>
         Assets.Asset<TimedCondition>(wait => (wait.Id, wait.Seconds) = ("hen_gift", 20 * Hour));
 

@@ -4,7 +4,9 @@ using Torvik.Shop;
 
 namespace Torvik.Content.Shop;
 
-/// <summary>For coins, from whoever digs about in other people's pockets. What a trip brings buys about two of them.</summary>
+/// <summary>
+/// Wares for coins, from a mole who digs about in other people's pockets. The coins of one trip buy about two of them.
+/// </summary>
 [Content]
 public static class TrundlesTray
 {
@@ -23,7 +25,7 @@ public static class TrundlesTray
             ];
         });
 
-    /// <param name="unit">Coins for the least of them.</param>
+    /// <param name="unit">The price in coins of the cheapest ware.</param>
     private static LimitedOfferSet Wares(Condition? condition, int unit) =>
         new(
             condition,

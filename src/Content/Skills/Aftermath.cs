@@ -3,7 +3,7 @@ using Torvik.Statistics;
 
 namespace Torvik.Content.Skills;
 
-/// <summary>What skills leave behind on whoever they meet. It lasts longer with each level.</summary>
+/// <summary>The effects that skills leave behind on those whom they hit. They last longer with each level.</summary>
 [Content]
 public static class Aftermath
 {
@@ -19,23 +19,23 @@ public static class Aftermath
             ]
         );
 
-    /// <summary>Hot tea goes on hurting.</summary>
+    /// <summary>Hot tea, which goes on hurting.</summary>
     public static EffectInfo Scald(int level) => Pain("scald", level, seconds: 2 + level, damage: .3f);
 
     public static EffectInfo Stings(int level) => Pain("stings", level, seconds: 1 + level, damage: .2f);
 
-    /// <summary>Whoever was swept off his feet looks for them.</summary>
+    /// <summary>Bristles: an enemy who was swept off his feet is slower.</summary>
     public static EffectInfo Bristles(int level) =>
         Change("bristles", level, StatsNames.Speed, -.3f, seconds: 1.5f + .5f * level);
 
-    /// <summary>Orders are hard to hear then.</summary>
+    /// <summary>Ringing ears: orders are hard to hear, so blows are weaker.</summary>
     public static EffectInfo RingingEars(int level) =>
         Change("ringing_ears", level, StatsNames.Damage, -.25f, seconds: 2 + level);
 
     public static EffectInfo WobblyKnees(int level) =>
         Change("wobbly_knees", level, StatsNames.Speed, -.4f, seconds: 1 + .5f * level);
 
-    /// <summary>Of the digger, who can't stop at once.</summary>
+    /// <summary>An effect on the digger, who can't stop at once.</summary>
     public static EffectInfo WarmDrill(int level) =>
         Change(
             "warm_drill",
@@ -68,7 +68,7 @@ public static class Aftermath
         BuffInfo.ValueType type = BuffInfo.ValueType.Percentage
     )
     {
-        // Not the effect's own name: by that the other games of a match look for the effect.
+        // Not the effect's own name: the other games of a match look for the effect by that.
         var name = $"{id}_{level}_change";
         var change = Assets.Asset<BuffInfo>(
             buff => (buff.Id, buff.StatId, buff.Type, buff.Value) = (name, stat, type, value),

@@ -52,7 +52,7 @@ public static class Brooms
         };
     }
 
-    /// <summary>Lies along z, its bristles outside.</summary>
+    /// <summary>A broom that lies along z, its bristles outside.</summary>
     private static Geometry BuildBroom()
     {
         var broom = Tube(6, Paints.Wood, (new(0, 1, -1.3f), .05f), (new(0, .6f, .6f), .055f));

@@ -52,7 +52,7 @@ public static class Drills
             },
         };
 
-    /// <summary>Its point is at +z.</summary>
+    /// <summary>The bit of a drill. Its point is at +z.</summary>
     private static Geometry BuildBit()
     {
         const int Turns = 5;

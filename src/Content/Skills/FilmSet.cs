@@ -6,8 +6,8 @@ using Torvik.Skills;
 namespace Torvik.Content.Skills;
 
 /// <summary>
-/// Puts a film together: the digger on the left, clerks or rocks before him, and things that fly at their time. Places are
-/// seen from the middle of the stage, x to the right.
+/// Puts a film together: the digger on the left, clerks or rocks in front of him, and things that fly at their time.
+/// Places are seen from the middle of the stage, x to the right.
 /// </summary>
 internal sealed class FilmSet
 {
@@ -45,7 +45,7 @@ internal sealed class FilmSet
         return clerk;
     }
 
-    /// <summary>It is whole again whenever the film begins.</summary>
+    /// <summary>Adds a rock. It is whole again whenever the film begins.</summary>
     public GameObject Rock(float x, float z, int body = 0)
     {
         var rock = new GameObject("Rock", at: new(x, 0, z), turn: new(0, x * 50, 0))
@@ -80,8 +80,8 @@ internal sealed class FilmSet
 
     public void At(float second, Action happens) => _moments.Add((second, happens));
 
-    /// <summary>Seen from one second to another, wherever its way leads.</summary>
-    /// <param name="way">By the part of its time, 0 to 1.</param>
+    /// <summary>Leads a thing along a way. It is seen from one second to the other.</summary>
+    /// <param name="way">The thing's place by the part of its time, from 0 to 1.</param>
     public void Lead(GameObject what, float from, float to, Func<float, Vector3> way) =>
         _ways.Add((what, from, to, way));
 

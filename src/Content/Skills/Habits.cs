@@ -5,7 +5,8 @@ using Torvik.Skills;
 namespace Torvik.Content.Skills;
 
 /// <summary>
-/// What the digger gets used to: it works by itself. None of it makes a blow stronger, so floors take as long as before.
+/// Habits of the digger, which work by themselves. None of them makes a blow stronger, so floors take as long as
+/// before.
 /// </summary>
 [Content]
 public static class Habits
@@ -24,10 +25,10 @@ public static class Habits
     /// <summary>How much longer than usual a frenzy lasts.</summary>
     public static UpgradeNode Breath => Part("long_breath", 100, 110, 120, 130);
 
-    /// <summary>The same for lamp juice.</summary>
+    /// <summary>How much longer than usual lamp juice lasts.</summary>
     public static UpgradeNode Wick => Part("long_wick", 100, 125, 150, 200);
 
-    /// <param name="percents">Before it is learned, and on each of its levels.</param>
+    /// <param name="percents">The percents before the habit is learned, and on each of its levels.</param>
     private static UpgradeNode Part(string id, params int[] percents) =>
         Assets.Asset<UpgradeNode>(
             upgrade =>

@@ -19,10 +19,10 @@ namespace Torvik.Content.Skills;
 [Content]
 public static class Lessons
 {
-    /// <summary>In a match, skills sound from where they are let loose.</summary>
+    /// <summary>World units over which others hear skills in a match, from the place where they are used.</summary>
     internal const float Earshot = 60;
 
-    /// <summary>In gems, of the places on the belt.</summary>
+    /// <summary>The prices of the places on the belt, in gems.</summary>
     private static readonly int[] SlotPrices = [0, 0, 0, 120];
 
     public static PlayerSkillsCollection All =>
@@ -124,7 +124,7 @@ public static class Lessons
         };
     }
 
-    /// <summary>Before Ambrose's tower.</summary>
+    /// <summary>The place in front of Ambrose's tower where the player learns.</summary>
     [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Classroom() =>
@@ -133,7 +133,9 @@ public static class Lessons
             .WithSign("kettle_rain", height: 4.6f, CanBegin)
             .With(Guide.FirstLesson(CanBegin));
 
-    /// <summary>The player knows at most what was thrown to him over the brook, and could learn something.</summary>
+    /// <summary>
+    /// True if the player could learn something, and knows at most the skill that was thrown to him over the brook.
+    /// </summary>
     private static bool CanBegin() =>
         Beginning.IsOver
         && All.Skills.Sum(static skill => skill.Level) < 2
@@ -167,7 +169,9 @@ public static class Lessons
         return canvas.With(new ShownWhile { Shown = belt, IsSo = IsAnythingToStrike });
     }
 
-    /// <summary>In town the belt would only lie over whoever walks there.</summary>
+    /// <summary>
+    /// True where there is something to strike. In town the belt would only lie over people who walk there.
+    /// </summary>
     private static bool IsAnythingToStrike() =>
         CaveTrigger.IsPlayerInCave
         || BonusCaveTrigger.IsPlayerIn

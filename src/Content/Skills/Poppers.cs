@@ -8,7 +8,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Skills;
 
-/// <summary>Party Popper: a barrel with a bow, and what is in it.</summary>
+/// <summary>Party Popper: a barrel with a bow, and the party in it.</summary>
 [Content]
 public static class Poppers
 {

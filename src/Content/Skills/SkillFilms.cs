@@ -6,7 +6,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Skills;
 
-/// <summary>What each skill does, shown with its own things to whoever thinks of learning it.</summary>
+/// <summary>Films that show each skill, with its own things, to players who think of learning it.</summary>
 [Content]
 public static class SkillFilms
 {

@@ -56,7 +56,7 @@ public static class Stomps
             },
         };
 
-    /// <summary>Somebody large stamps along.</summary>
+    /// <summary>A boot comes down: somebody large stamps along.</summary>
     private static void Fall(GameObject boot)
     {
         boot.Active = true;
@@ -88,7 +88,7 @@ public static class Stomps
             .Finish(-14, 32);
     }
 
-    /// <summary>The same, from far below and a little offended.</summary>
+    /// <summary>The same stamp, from far below and a little offended.</summary>
     private static float[] Answer(int seed)
     {
         var sound = new SoundSketch(1.6f, seed);

@@ -3,7 +3,7 @@ namespace Torvik.Content.Sounds;
 /// <summary>Has a sound computed in quiet moments, where it may be needed soon and all at once.</summary>
 public sealed class ClipAhead : Component
 {
-    /// <summary>The place itself is still being loaded at first.</summary>
+    /// <summary>Seconds until there is quiet: at first the place itself is still being loaded.</summary>
     private const float SecondsUntilQuiet = 15;
 
     public required ClipRecipe Clip { get; init; }

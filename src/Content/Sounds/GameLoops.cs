@@ -22,15 +22,15 @@ public static class GameLoops
     /// <summary>At first three villagers play; with every floor that is won another one joins in.</summary>
     public static OskelSoundAsset TownMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Town[0]));
 
-    /// <param name="hall">From below, from 0.</param>
+    /// <param name="hall">The hall's number from below, from 0.</param>
     public static OskelSoundAsset GetHallMusic(int hall) =>
         Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Halls[hall]), $"HallMusic_{hall}");
 
-    /// <param name="floor">From below, from 0.</param>
+    /// <param name="floor">The floor's number from below, from 0.</param>
     public static OskelSoundAsset GetFloorMusic(int floor) =>
         Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Floors[floor]), $"FloorMusic_{floor}");
 
-    /// <param name="boss">What it is called in saves.</param>
+    /// <param name="boss">The boss's name in saves.</param>
     public static OskelSoundAsset GetBossMusic(string boss) =>
         Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Bosses[boss]), $"BossMusic_{boss}");
 

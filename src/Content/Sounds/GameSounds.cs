@@ -2,7 +2,10 @@ using Oskel;
 
 namespace Torvik.Content.Sounds;
 
-/// <summary>The sounds that several objects of the game share; what only one makes stands with it. A limit keeps fifty rocks from breaking louder than one.</summary>
+/// <summary>
+/// The sounds that several objects of the game share. A sound of only one object stands with that object. A limit keeps
+/// fifty rocks from breaking louder than one.
+/// </summary>
 [Content]
 public static class GameSounds
 {
@@ -126,7 +129,7 @@ public static class GameSounds
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, PrizeSounds.Rarities[3]));
 
     /// <summary>Plays one of the clips each time, and never the same twice running.</summary>
-    /// <param name="limit">More at once are refused.</param>
+    /// <param name="limit">The number of sounds that can be heard at once. More are refused.</param>
     public static void Use(this OskelSoundAsset sound, int limit, params ClipRecipe[] clips)
     {
         sound.ClipAssetReferences = clips;

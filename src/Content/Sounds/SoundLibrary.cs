@@ -1,9 +1,11 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>Makes the next start quicker.</summary>
+/// <summary>Keeps sounds on disk, which makes the next start quicker.</summary>
 public static class SoundLibrary
 {
-    /// <summary>Keeps computed sounds on disk from now on, and computes in quiet moments what the first hour needs.</summary>
+    /// <summary>
+    /// Keeps computed sounds on disk from now on, and computes in quiet moments the sounds that the first hour needs.
+    /// </summary>
     public static void Open()
     {
         ClipStudio.Shared.Cache = new ClipCache(Path.Combine(Application.Folders.Cache, "sounds"));

@@ -5,7 +5,7 @@ namespace Torvik.Content.Statistics;
 [Content]
 public static class PlayerNumbers
 {
-    /// <summary>What the digger is without any gear. Reach and the speed of swings come with the tools.</summary>
+    /// <summary>The digger's numbers without any gear. Reach and the speed of swings come with the tools.</summary>
     public static StatisticsCollection Statistics =>
         Assets.Asset<StatisticsCollection>(all =>
         {

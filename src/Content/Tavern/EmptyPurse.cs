@@ -24,10 +24,10 @@ public static class EmptyPurse
     private const float Half = TavernRoom.Width / 2 * WorldScale.UnitsPerMetre;
     private const float HalfDepth = TavernRoom.Depth / 2 * WorldScale.UnitsPerMetre;
 
-    /// <summary>Far from town and caves.</summary>
+    /// <summary>The place of the inside, far from town and caves.</summary>
     private static readonly Vector3 InteriorPlace = new(0, 0, -400);
 
-    /// <summary>On the step before the blue door.</summary>
+    /// <summary>The place on the step in front of the blue door.</summary>
     private static readonly Vector3 Door = new(30.4f, 0, -16.3f);
     private static readonly Vector3 WayOut = new(0, 0, -HalfDepth + .5f);
 
@@ -91,7 +91,7 @@ public static class EmptyPurse
                     new(-5, 0, 2.6f),
                 ],
                 StartCount = (2, 4),
-                // Few stay for long.
+                // Few guests stay for long.
                 SpawnInterval = (2, 6),
             },
             // There is nothing to see outside, so the picture stays on the room wherever the player stands.
@@ -182,9 +182,10 @@ public static class EmptyPurse
     private static void Furnish(PlaceBuilder room)
     {
         room.Put(TavernRoom.Floor, 0, 0);
-        // In one piece round the room, they would always seem to stand in front of whoever is inside.
+        // The walls are one piece round the room. If they could thin out, they would always seem to stand in front of
+        // people inside.
         room.Put(TavernRoom.Walls, 0, 0).Tag = SeeThrough.StaysSolid;
-        // Behind it, as far as the wall, there is only room for Bram.
+        // Behind the counter, as far as the wall, there is only room for Bram.
         room.PutWide(TavernRoom.Counter, 2.6f, HalfDepth - 3.5f, 6, 1.3f)
             .Add(new BoxCollider { Centre = new(0, 2.5f, -1.5f), Size = new(6, 5, 3) });
         room.Put(TavernRoom.Hearth, -Half + 2.6f, HalfDepth - .9f, room: 1.3f);

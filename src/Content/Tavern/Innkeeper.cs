@@ -8,15 +8,17 @@ using Torvik.Town;
 
 namespace Torvik.Content.Tavern;
 
-/// <summary>Bram behind his counter: he walks to the barrel and back, thumps so that a mug foams over, and stretches.</summary>
+/// <summary>
+/// Bram behind his counter: he walks to the barrel and back, thumps so that a mug foams over, and stretches.
+/// </summary>
 internal static class Innkeeper
 {
     private const float WalkSeconds = 5.4f;
 
-    /// <summary>In metres, to the barrel.</summary>
+    /// <summary>Metres from his place to the barrel.</summary>
     private const float Way = .9f;
 
-    /// <summary>Parts of the walk in which he goes, stands, and comes back.</summary>
+    /// <summary>The parts of the walk at which he arrives, and at which he turns back.</summary>
     private const float There = .3f;
     private const float Back = .6f;
     private const int StepsOfWay = 3;

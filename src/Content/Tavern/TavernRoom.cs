@@ -64,7 +64,7 @@ public static class TavernRoom
             );
         walls.Add(Plank(Width, .24f, .26f, 4, .03f), 0, WallHeight, -Depth / 2);
         walls.Add(Cube(Width, .7f, .05f, Color.Hex(0x7A4A34), 0), 0, .35f, -Depth / 2 + .03f);
-        // What Bram pours from, and what he shows.
+        // The bottles from which Bram pours, and those that he shows.
         for (var shelf = 0; shelf < 2; shelf++)
         {
             walls.Add(Plank(3.3f, .08f, .3f, 5 + shelf), 1.6f, 1.3f + shelf * .62f, -Depth / 2 + .22f);

@@ -1,6 +1,6 @@
 namespace Torvik.Content.Town;
 
-/// <summary>What is thrown into the air when there is something to be glad of.</summary>
+/// <summary>Confetti and fireworks for moments when there is something to be glad of.</summary>
 public static class Celebrations
 {
     public static GameObject Confetti(Vector3 place, out ParticleSystem confetti)
@@ -12,7 +12,7 @@ public static class Celebrations
         return all;
     }
 
-    /// <summary>For the day on which a village is free.</summary>
+    /// <summary>Fireworks for the day on which a village is free.</summary>
     public static IEnumerable<ParticleSystem> Fireworks(Vector3 middle)
     {
         ReadOnlySpan<uint> colors = [0xFFC23A, 0xFF4F7B, 0x4FA8FF, 0x7ED957, 0xC98BFF];

@@ -3,7 +3,7 @@ using Torvik.Content.Sounds;
 
 namespace Torvik.Content.Town;
 
-/// <summary>What is heard of the rockets at the great party for the last boss.</summary>
+/// <summary>The sounds of the rockets at the great party for the last boss.</summary>
 [Content]
 public static class FireworkSounds
 {

@@ -59,7 +59,7 @@ public static class GumMachines
         return machine;
     }
 
-    /// <summary>It makes no secret of being full.</summary>
+    /// <summary>Lights that show when the machine is full.</summary>
     private static MultipleColorEmissionHighlighter Lights(params MeshRenderer[] parts) =>
         new()
         {

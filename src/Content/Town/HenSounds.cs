@@ -3,7 +3,7 @@ using Torvik.Content.Sounds;
 
 namespace Torvik.Content.Town;
 
-/// <summary>What hens have to say.</summary>
+/// <summary>The sounds of hens.</summary>
 [Content]
 public static class HenSounds
 {

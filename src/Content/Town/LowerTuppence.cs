@@ -4,7 +4,9 @@ using Torvik.Content.PlaceKit;
 
 namespace Torvik.Content.Town;
 
-/// <summary>The village at the foot of Mount Arrears. North, towards the doors, is +z; the portal stands at the origin.</summary>
+/// <summary>
+/// The village at the foot of Mount Arrears. North, towards the doors, is +z; the portal stands at the origin.
+/// </summary>
 [Content]
 public static class LowerTuppence
 {
@@ -48,7 +50,7 @@ public static class LowerTuppence
 
     private static void AddBuildings(PlaceBuilder town)
     {
-        // Stall and smithy come with their people.
+        // Stall and smithy are added with their people.
         town.Keep(16, -4, 4.5f);
         town.Keep(26, 8, 6.5f);
         town.PutWide(TownBuildings.Tavern, 33, -13, 7.4f, 6, facing: -38);
@@ -65,17 +67,20 @@ public static class LowerTuppence
     {
         town.Put(TownProps.Portal, 0, 0);
         town.Put(Nature.LimeTree, -7, 10.5f, room: 2.2f, facing: 20);
+        // Players who follow the brook slide along them round the tree: there is no way between water and bench.
+        town.PutWide(TownProps.Fence, -8.35f, 7.6f, 3.4f, .4f, facing: 27, scale: 1.3f);
+        town.PutWide(TownProps.Fence, -8, 13.45f, 3.4f, .4f, facing: -33, scale: 1.3f);
         town.PutWide(TownProps.ChoreBoard, 7.5f, -10, 3.6f, .8f, facing: -14);
         town.PutWide(TownProps.BellFrame, -14, -18, 3, 1.4f, facing: 24);
-        // The gum machine comes with what it does.
+        // The gum machine is added with its own parts.
         town.Keep(24.8f, -12.8f, .8f);
-        // As long as Ida's Night Shift is closed, a sign says so.
+        // A sign stands here as long as Ida's Night Shift is closed.
         town.Keep(-16.2f, -15.4f, 1.8f);
         town.Keep(DoubleRent.NoticePlace.X, DoubleRent.NoticePlace.Y, 1.6f);
         town.Sign("sign_tower", -31.4f, -6.8f, facing: 16);
         town.Sign("sign_tavern", 33.4f, -19.6f, facing: -20);
         town.Sign("sign_lost_property", -15.9f, 9.2f, facing: 12);
-        // Ambrose's cake, and whoever looks at it.
+        // Ambrose's cake, and the people who look at it.
         town.Keep(-32.2f, 2.4f, 2.6f);
         town.Keep(-32.2f, -1, 1.8f);
         town.Keep(TestRock.Place.X, TestRock.Place.Y, 2.6f);
@@ -85,7 +90,7 @@ public static class LowerTuppence
             town.Keep(-25 + i * 1.6f, 12 - i * .4f, 1.3f);
     }
 
-    /// <summary>Nothing grows where the town is going to build.</summary>
+    /// <summary>Keeps the places free where the town is going to build.</summary>
     private static void KeepProjects(PlaceBuilder town)
     {
         foreach (var project in TownProjects.All)
@@ -96,7 +101,7 @@ public static class LowerTuppence
         }
     }
 
-    /// <summary>What people have left standing about.</summary>
+    /// <summary>Adds the things that people have left standing about.</summary>
     private static void AddOddments(PlaceBuilder town)
     {
         town.Heap(21, 13.4f, .6f, MineProps.Barrel, MineProps.Crate, MineProps.Barrel);
@@ -178,7 +183,7 @@ public static class LowerTuppence
             most: 1.7f,
             where: place => IsDry(place) && !IsFenced(place)
         );
-        // Chance leaves gaps, through which the player would run against nothing.
+        // Bushes close the gaps that chance leaves: there the player would run against nothing.
         town.Border(Nature.Bushes[0], 2.3f, -.4f, IsOpen);
         town.Border(Nature.Bushes[2], 3.1f, -.7f, IsOpen, lift: .005f);
 
@@ -225,7 +230,7 @@ public static class LowerTuppence
     private static bool IsDry(Vector2 place) =>
         TownPlan.BrookAt(place) < -1.5f && (place.Y < 33 || MathF.Abs(place.X) > 25 && place.Y < 49);
 
-    /// <summary>Fences and hedges take turns.</summary>
+    /// <summary>True where a fence stands: fences and hedges take turns.</summary>
     private static bool IsFenced(Vector2 place, float from = -.1f) =>
         Noise.At(new(place.X * .09f, 2, place.Y * .09f)) > from;
 }

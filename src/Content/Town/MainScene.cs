@@ -10,13 +10,15 @@ using Torvik.Travel;
 
 namespace Torvik.Content.Town;
 
-/// <summary>The scene in which the game is played: the town with the hall of doors, and room for one cave at a time.</summary>
+/// <summary>
+/// The scene in which the game is played: the town with the hall of doors, and room for one cave at a time.
+/// </summary>
 [Content]
 public static class MainScene
 {
     public const string Key = Torvik.Boot.GameLoader.MainSceneName;
 
-    /// <summary>Beside the portal, looking at the stall.</summary>
+    /// <summary>The place beside the portal where the player looks at the stall.</summary>
     public static readonly Vector3 Start = new(2.5f, 0, -6.2f);
 
     [InScene(Key)]
@@ -30,7 +32,7 @@ public static class MainScene
     [Unseen]
     public static GameObject Bottom() => new("Bottom of the world") { new WorldBottom() };
 
-    /// <summary>Where the player begins, and wakes after fainting.</summary>
+    /// <summary>The place where the player begins, and where he wakes after fainting.</summary>
     [InScene(Key)]
     public static GameObject StartPoint() =>
         new("Start Point", at: Start) { new DefaultSpawnTownPoint(), new PlayerDefaultSpawnPoint() };

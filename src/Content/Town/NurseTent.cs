@@ -19,10 +19,10 @@ public static class NurseTent
 {
     private const int PriceOfTea = 4;
 
-    /// <summary>Over her head.</summary>
+    /// <summary>The height of the sign over her head.</summary>
     private const float SignHeight = 4.6f;
 
-    /// <summary>Cups for whoever comes by, without gems and films.</summary>
+    /// <summary>The cups for players who come by, without gems and films.</summary>
     public static EnergyNode Brew =>
         Assets.Asset<EnergyNode>(static brew =>
         {
@@ -48,7 +48,7 @@ public static class NurseTent
         return practice;
     }
 
-    /// <summary>She has been everywhere, always just after the noise.</summary>
+    /// <summary>The nurse in a cave. She has been everywhere, always just after the noise.</summary>
     public static GameObject HouseCall()
     {
         var nurse = Townsfolk.Nettle();
@@ -71,7 +71,7 @@ public static class NurseTent
         };
     }
 
-    /// <summary>Where she has no time to talk: whoever comes is well again.</summary>
+    /// <summary>A place where the nurse has no time to talk: players who come are healed.</summary>
     public static GameObject Bedside() =>
         new("Bedside")
         {
@@ -83,7 +83,9 @@ public static class NurseTent
                 .With(new HealerPlace { OnHealedEvent = { relief.Play, () => healed.PlaySound() } }),
         };
 
-    /// <param name="isFarAway">A film pays for her healing there, unless she heals the player anyway.</param>
+    /// <param name="isFarAway">
+    /// True for a place where a film pays for her healing, unless she heals the player anyway.
+    /// </param>
     private static GameObject PatientsPlace(bool isFarAway = false) =>
         new("Nurse's place")
         {
@@ -168,7 +170,7 @@ public static class NurseTent
                 Image(Panels.Button(Palette.Green))
                     .OnClick(null)[count.LeftBar(46, (8, 2, 0, 8)), price.Fill((50, 2, 10, 8))]
                     .With(pay)
-                    // Whoever was just healed, or took the free cups, presses on.
+                    // A player who was just healed, or took the free cups, may press on.
                     .With<ChosenByHand>()
                     .Grow(),
                 Image(Panels.Button(Palette.Purple))

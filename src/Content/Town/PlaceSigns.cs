@@ -7,20 +7,22 @@ using static Kits.Ui;
 namespace Torvik.Content.Town;
 
 /// <summary>
-/// Small signs that float over a place as long as it has something for the player, and he is near. The remote value "sign_"
-/// and the icon's name switches each kind off.
+/// Small signs that float over a place as long as it has something for the player, and he is near. The remote value
+/// "sign_" and the icon's name switches each kind off.
 /// </summary>
 public static class PlaceSigns
 {
-    /// <summary>Below what people say, and below all screens.</summary>
+    /// <summary>Below the words that people say, and below all screens.</summary>
     private const int Order = -12;
     private const float Size = 62;
 
-    /// <summary>Across the square. Signs of everything in the picture would say nothing.</summary>
+    /// <summary>
+    /// World units from which signs are seen: across the square. Signs of everything in the picture would say nothing.
+    /// </summary>
     private const float Surroundings = 17;
 
-    /// <param name="place">The sign is a child of it.</param>
-    /// <param name="height">Over the place.</param>
+    /// <param name="place">The parent of the sign.</param>
+    /// <param name="height">The height of the sign over the place.</param>
     /// <param name="seenFrom">The distance at which the player sees it.</param>
     public static GameObject WithSign(
         this GameObject place,

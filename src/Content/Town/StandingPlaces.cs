@@ -8,8 +8,8 @@ namespace Torvik.Content.Town;
 public static class StandingPlaces
 {
     /// <summary>The trigger's collider is as large as the ring.</summary>
-    /// <param name="view">What is seen meanwhile; without it, the player as ever.</param>
-    /// <param name="goal">Lets the guiding light lead here.</param>
+    /// <param name="view">The view while the player stands there; null for the usual one.</param>
+    /// <param name="goal">The goal that lets the guiding light lead here.</param>
     public static GameObject Make(
         Vector3 at,
         float radius,
@@ -46,7 +46,7 @@ public static class StandingPlaces
     }
 
     /// <param name="aside">How far the camera looks past the place, to leave room for its screen.</param>
-    /// <param name="place">Its middle, from where the customer stands.</param>
+    /// <param name="place">The middle of the place, seen from the customer.</param>
     public static GameObject View(float aside, Vector3 place) =>
         new("View", active: false)
         {

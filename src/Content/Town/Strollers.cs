@@ -15,7 +15,7 @@ using Torvik.Town.Hens;
 
 namespace Torvik.Content.Town;
 
-/// <summary>Who has time in Lower Tuppence: four villagers, and hens.</summary>
+/// <summary>The people who have time in Lower Tuppence: four villagers, and hens.</summary>
 [Content]
 public static class Strollers
 {
@@ -30,7 +30,7 @@ public static class Strollers
         ["Move"] = new(Blend.Line(WalkingPace.Pace, (0, HumanClips.Idle), (1, HumanClips.Run))),
     };
 
-    /// <summary>Its clips carry it: forward at (0, 1), round on the spot at the sides.</summary>
+    /// <summary>The hen's movements. Its clips carry it: forward at (0, 1), round on the spot at the sides.</summary>
     private static readonly AnimatorController Scurrying = new()
     {
         ["Move"] = new(
@@ -62,7 +62,7 @@ public static class Strollers
     private static readonly Vector3 BeforeMountain = new(-2.5f, 0, 27);
     private static readonly Vector3 BeforeTavern = new(27, 0, -16.8f);
 
-    /// <summary>Of the villagers, the one who came out of a cage and has been running ever since.</summary>
+    /// <summary>The number of the villager who came out of a cage and has been running ever since.</summary>
     private const int Jogger = 4;
 
     private static readonly uint[] Shirts =
@@ -83,7 +83,9 @@ public static class Strollers
         0xE8C878,
     ];
 
-    /// <summary>Four come out of the first cellar with the digger; with each floor that is won another one comes home.</summary>
+    /// <summary>
+    /// Four come out of the first cellar with the digger; with each floor that is won another one comes home.
+    /// </summary>
     [InScene(MainScene.Key)]
     public static IEnumerable<GameObject> Villagers()
     {
@@ -113,11 +115,11 @@ public static class Strollers
         }
     }
 
-    /// <summary>The floor below it is won.</summary>
+    /// <summary>Met once the floor below that one is won.</summary>
     public static CaveCompletedCondition Opened(CaveLoadSettings floor) =>
         Assets.Asset<CaveCompletedCondition>(condition => condition.CaveLoadSettings = floor, $"{floor.Id}_opened");
 
-    /// <summary>Somebody who has time for a drink.</summary>
+    /// <summary>A guest who has time for a drink.</summary>
     public static GameObject TavernGuest()
     {
         var number = Dice.Range(0, Shirts.Length);
@@ -127,7 +129,7 @@ public static class Strollers
             2.2f,
             Color.Hex(Shirts[number])
         );
-        // Two who want to stand on the same spot would wait for each other for ever.
+        // Two guests who want to stand on the same spot would wait for each other for ever.
         guest.Need<NavAgent>().StoppingDistance = 1.4f;
         guest.Add(new TavernBot());
         return guest;
@@ -136,7 +138,7 @@ public static class Strollers
     private static GameObject Villager(int number)
     {
         var look = Townspeople.Villagers[number % Townspeople.Villagers.Count];
-        // Several begin at the same errand, side by side.
+        // Several villagers begin at the same errand, side by side.
         var start =
             Errands[(number * 2 + 1) % Errands.Length] - new Vector3(0, 0, number / (Errands.Length / 2) * 1.6f);
         var villager = Walker(look, start, 3.2f, Color.Hex(Shirts[number]));
@@ -160,7 +162,7 @@ public static class Strollers
         return villager;
     }
 
-    /// <summary>Errands, unless there is a party: for that anybody leaves everything.</summary>
+    /// <summary>A villager does errands, unless there is a party: for that anybody leaves everything.</summary>
     private static TaskTree Day(Transform villager, int number)
     {
         var isAsked = new Shared<bool>(CheckForCutscene.Trigger);
@@ -188,7 +190,10 @@ public static class Strollers
         };
     }
 
-    /// <summary>Until the first floor is won, they look out for the digger at the foot of the mountain. Then they meet at the tavern.</summary>
+    /// <summary>
+    /// The place where villagers meet. Until the first floor is won, they look out for the digger at the foot of the
+    /// mountain. Then they meet at the tavern.
+    /// </summary>
     private static Vector3 EndPoint()
     {
         const float Crowd = 1.8f;
@@ -197,7 +202,10 @@ public static class Strollers
         return point + new Vector3(Dice.Range(-Crowd, Crowd), 0, Dice.Range(-Crowd, Crowd));
     }
 
-    /// <summary>Behind the hens, on his own side of the guest of honour. Several who come together stand side by side, in two rows.</summary>
+    /// <summary>
+    /// Finds a villager's place at a party: behind the hens, on his own side of the guest of honour. Several who come
+    /// together stand side by side, in two rows.
+    /// </summary>
     private static void FindPlace(Transform villager, int number, NpcStopAndRotate audience)
     {
         const float Ring = 7;
@@ -272,7 +280,7 @@ public static class Strollers
         for (var i = 0; i < Chicks; i++)
         {
             var chick = Chick(mother!);
-            // They go in a row.
+            // Chicks go in a row.
             mother = chick.Transform;
             yield return chick;
         }

@@ -9,18 +9,18 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Town;
 
-/// <summary>Beside the smithy, for whoever wants to know what the new pickaxe is worth.</summary>
+/// <summary>A rock beside the smithy, for players who want to know what the new pickaxe is worth.</summary>
 [Content]
 public static class TestRock
 {
     public static readonly Vector2 Place = new(32.4f, 7);
 
-    /// <summary>From the rock.</summary>
+    /// <summary>The way from the rock to its sign.</summary>
     public static readonly Vector2 ToSign = new(2.8f, 2);
 
     private static readonly DamageTextLook Look = new();
 
-    /// <summary>Sticks where other rocks have their ore, and looks along z.</summary>
+    /// <summary>A plaster. It sticks where other rocks have their ore, and looks along z.</summary>
     public static Model Plaster { get; } = Modeller.Make(BuildPlaster, Shading.None);
 
     [InScene(MainScene.Key)]

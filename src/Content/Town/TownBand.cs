@@ -4,7 +4,10 @@ using Torvik.Content.Sounds;
 
 namespace Torvik.Content.Town;
 
-/// <summary>With every floor that is won somebody comes home and takes up an instrument in the town's tune.</summary>
+/// <summary>
+/// The band that plays the town's tune. With every floor that is won, somebody comes home and takes up an instrument in
+/// it.
+/// </summary>
 public sealed class TownBand : Component
 {
     protected override void OnEnable()
@@ -15,6 +18,6 @@ public sealed class TownBand : Component
 
     protected override void OnDisable() => CaveLoadSettings.OnAnyUnlocked -= Join;
 
-    /// <summary>Heard when the player comes home the next time.</summary>
+    /// <summary>Adds the new instrument, which is heard when the player comes home the next time.</summary>
     private static void Join() => GameLoops.SetFloorsWon(CaveList.FloorsWon);
 }

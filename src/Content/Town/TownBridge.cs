@@ -61,7 +61,7 @@ public static class TownBridge
             broken,
             new GameObject("Dust") { ProjectSites.Dust().As(out var dust) },
             GameSounds.BuildingRises.ToObject(out var hammers),
-            CloseUp.Make(place + new Vector3(5, 12, -17), place, out var moment),
+            CloseUp.Make(place + new Vector3(5, 12, -17), place, out var moment, state: ScreenStates.Cutscene),
             new Building
             {
                 IsBuiltCondition = BridgeIsMended,
@@ -80,8 +80,11 @@ public static class TownBridge
         };
     }
 
-    /// <summary>Ambrose throws over the first skill, so that nobody meets the first guard without one.</summary>
-    /// <param name="tryRope">The digger leans on it to measure the gap.</param>
+    /// <summary>
+    /// The talk in which Ambrose throws the first skill over the brook, so that nobody meets the first guard without
+    /// one.
+    /// </summary>
+    /// <param name="tryRope">Called when the digger leans on the rope to measure the gap.</param>
     private static Dialogue AcrossTheBrook(Action tryRope) =>
         new(
             [

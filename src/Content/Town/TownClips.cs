@@ -3,22 +3,22 @@ using Torvik.Town;
 
 namespace Torvik.Content.Town;
 
-/// <summary>What the people of the town do all day.</summary>
+/// <summary>The movements of the people of the town all day long.</summary>
 public static class TownClips
 {
-    /// <summary>Somebody has seen the player.</summary>
+    /// <summary>Greets the player, whom somebody has seen.</summary>
     public static readonly AnimTrigger Greeting = new("Greet");
 
-    /// <summary>The whole town has a reason to.</summary>
+    /// <summary>Celebrates, when the whole town has a reason to.</summary>
     public static readonly AnimTrigger Celebrating = new("Celebrate");
 
-    /// <summary>Waves with both arms, until the one who is meant has come.</summary>
+    /// <summary>Waves with both arms, until the player has come.</summary>
     public static readonly AnimBool Calling = new("Call");
 
-    /// <summary>Waves for somebody to come nearer.</summary>
+    /// <summary>Waves for the player to come nearer.</summary>
     public static readonly AnimBool Beckoning = new("Beckon");
 
-    /// <summary>What somebody does next who just stands there.</summary>
+    /// <summary>The number of the next pastime of somebody who just stands there.</summary>
     private static readonly AnimInt Pastime = new("Pastime");
 
     private const float HammerHits = .36f;
@@ -37,7 +37,9 @@ public static class TownClips
 
     private static readonly Clip Blow = Hammer.On(HammerHits, nameof(Smith.Strike));
 
-    /// <summary>Everybody who just stands there, and now and then does something else, each in his own time.</summary>
+    /// <summary>
+    /// Movements of people who just stand there, and now and then do something else, each in his own time.
+    /// </summary>
     public static readonly AnimatorController Villager = new()
     {
         ["Idle"] = new(HumanClips.Idle, enter: new AnimatorRandomIntParam(Pastime, 0, 6).Enter)
@@ -78,7 +80,7 @@ public static class TownClips
         },
     };
 
-    /// <summary>Taps at her work, and forges when there is something to forge.</summary>
+    /// <summary>The smith's movements. She taps at her work, and forges when there is something to forge.</summary>
     public static readonly AnimatorController Smithing = new()
     {
         ["Idle"] = new(HumanClips.Idle) { { Townsperson.Talking, "Talk", .25f }, { When.After(2), "Tap", .2f } },

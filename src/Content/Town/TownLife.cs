@@ -26,27 +26,29 @@ public static class TownLife
     private const float MusicVolume = .7f;
     private const float AirVolume = .6f;
 
-    /// <summary>Seconds after the first tools until all look at the smithy that they have paid for.</summary>
+    /// <summary>Seconds after the first tools until everybody looks at the smithy that they have paid for.</summary>
     private const float WallsAreSeen = 4;
 
-    /// <summary>Whoever comes from the side stands at the portal too.</summary>
+    /// <summary>World units round the portal: players who come from the side stand at it too.</summary>
     private const float BesideTheStones = 3;
 
     /// <summary>Caves are far away, so that neither place is seen or heard from the other.</summary>
     private static readonly Vector3 CavePlace = new(0, 0, 400);
 
-    /// <summary>Before the portal on the square.</summary>
+    /// <summary>The place in front of the portal on the square.</summary>
     public static readonly Vector3 Home = new(.6f, 0, -6.2f);
 
-    /// <summary>The lime tree, with roofs and the brook behind it.</summary>
+    /// <summary>
+    /// The place at which the camera looks from afar: the lime tree, with roofs and the brook behind it.
+    /// </summary>
     private static readonly Vector3 SeenFromAfar = new(-9, 1.5f, 15);
 
-    /// <summary>Between the first doors, under the ivy.</summary>
+    /// <summary>The ledge between the first doors, under the ivy.</summary>
     private static readonly Vector3 LedgeOfMountain = new(0, 8.4f, 47.6f);
 
     private static readonly Color HomeLight = Color.Hex(0x8FE8FF);
 
-    /// <summary>For whoever comes out of the vault.</summary>
+    /// <summary>The colour of the flash for players who come out of the vault.</summary>
     private static readonly Color TreasureLight = Color.Hex(0xFFD45A);
 
     [Key("Town Render Settings")]
@@ -89,7 +91,9 @@ public static class TownLife
     [InScene(Scene)]
     public static IEnumerable<GameObject> TradeWindows() => [TradeScreens.Shop(), TradeScreens.Smithy()];
 
-    /// <summary>They would walk through the picture of whoever tries on clothes.</summary>
+    /// <summary>
+    /// The people who walk about. They are hidden while a player tries on clothes: they would walk through the picture.
+    /// </summary>
     [InScene(Scene)]
     public static GameObject People()
     {
@@ -117,7 +121,7 @@ public static class TownLife
             Stand(Townsfolk.Ida(), -10.6f, -19.4f, facing: 16),
         };
 
-    /// <summary>Until his tavern opens.</summary>
+    /// <summary>Bram in front of his door, until his tavern opens.</summary>
     private static GameObject BramBeforeHisDoor()
     {
         var bram = Stand(Townsfolk.Bram(), 28.4f, -11, facing: -30);
@@ -128,7 +132,7 @@ public static class TownLife
         };
     }
 
-    /// <summary>The open air, and what brings the player back there.</summary>
+    /// <summary>The light of the open air, and the parts that bring the player back there.</summary>
     [InScene(Scene)]
     [Unseen]
     public static GameObject Square() =>
@@ -147,7 +151,8 @@ public static class TownLife
                 },
             },
             new GameObject("Dust of the mountain", at: LedgeOfMountain) { dust },
-            // Whoever has come as far as a third floor knows how he likes it. Nobody is asked in the middle of his party.
+            // Players who have come as far as a third floor know how they like the game. Nobody is asked in the middle
+            // of his party.
             new GameObject("Question", at: Home)
             {
                 new BoxCollider { Size = new(3, 3, 3), IsTrigger = true },
@@ -157,7 +162,7 @@ public static class TownLife
                     ShowDelay = 1.5f,
                     DestroyOnShow = true,
                 },
-                // Not while he still falls.
+                // Not while the player still falls.
                 new OnTeleportToggler(),
             },
             new GameObject("Way home", at: Home, turn: new(0, 180, 0))
@@ -174,7 +179,9 @@ public static class TownLife
             },
         };
 
-    /// <summary>The ring of stones on the square: back to where one left the rocks.</summary>
+    /// <summary>
+    /// The ring of stones on the square, which leads back to the place where the player left the rocks.
+    /// </summary>
     [InScene(Scene)]
     [Unseen]
     public static GameObject PortalOnSquare()
@@ -282,7 +289,7 @@ public static class TownLife
         return sound;
     }
 
-    /// <summary>It trickles while the picture turns to the doors.</summary>
+    /// <summary>Dust that trickles while the picture turns to the doors.</summary>
     private static ParticleSystem DustOfMountain() =>
         new()
         {

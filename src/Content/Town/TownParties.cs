@@ -34,7 +34,7 @@ public static class TownParties
             ]
         );
 
-    /// <summary>How many there were before the present one, under this rent.</summary>
+    /// <summary>The number of parties before the present one, under this rent.</summary>
     internal static int CountEarlierOnes() =>
         Math.Max(CaveList.All.List.Count(static floor => floor.IsUnlocked) - FloorsWithoutBoss - 2, 0);
 

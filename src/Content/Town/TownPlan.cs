@@ -4,7 +4,8 @@ using Torvik.Content.PlaceKit;
 namespace Torvik.Content.Town;
 
 /// <summary>
-/// Where the player walks in Lower Tuppence, where its paths and the brook run, and the ground that follows from it.
+/// The plan of Lower Tuppence: where the player walks, where paths and the brook run, and the ground that follows from
+/// it.
 /// </summary>
 internal static class TownPlan
 {
@@ -15,17 +16,17 @@ internal static class TownPlan
     private const float BridgeLength = 8.5f;
     private const float BridgeWidth = 3.6f;
 
-    /// <summary>Where the terrace begins.</summary>
+    /// <summary>The place along z where the terrace begins.</summary>
     private const float HallFront = 34.5f;
     private const float GrassyMoss = .44f;
 
-    /// <summary>Before the doors of the hall.</summary>
+    /// <summary>The place in front of the doors of the hall, and how far they reach to both sides.</summary>
     private const float DoorSteps = 43.8f;
     private const float DoorsEnd = 17.5f;
     private const float BridgeRise = .9f;
     private const float BankWidth = 1.6f;
 
-    /// <summary>Its radius round the portal.</summary>
+    /// <summary>The radius of the paving round the portal.</summary>
     private const float Paving = 5.4f;
     private const float Cell = 2;
     private const float Margin = 30;
@@ -42,7 +43,9 @@ internal static class TownPlan
         new(-25, -60),
     ];
 
-    /// <summary>Below the bridge the brook is wider. Its bank leads players there who run against it.</summary>
+    /// <summary>
+    /// Below the bridge the brook is wider. Players who run against its bank there are led to the bridge.
+    /// </summary>
     private static readonly Vector2[] Bay = [new(-13, 5), new(-13.4f, -6), new(-19, -12)];
 
     public static FloorPlan Ground { get; } =
@@ -55,7 +58,7 @@ internal static class TownPlan
             .Room(-23, 6, 14)
             .Cut(6.6f, BrookWay)
             .Cut(6.6f, Bay)
-            // Whoever runs against the bank beside the bridge slides onto it.
+            // Players who run against the bank beside the bridge slide onto it.
             .Way(BankWidth, new(-8.6f, -4.6f), new(-10.2f, 3.2f))
             .Way(BankWidth, new(-17.8f, 10.4f), new(-15.1f, 5.6f))
             .Ramp(3.7f, new(-17.7f, 0, 4.4f), new(-13.2f, BridgeRise, 4.4f))
@@ -94,11 +97,11 @@ internal static class TownPlan
     public static IReadOnlyList<Model> Water { get; } =
         Models.Ground.Lay("Brook", new(-30, -50), new(-9, 40), 1.3f, WaterAt);
 
-    /// <summary>Whether flowers grow there.</summary>
+    /// <summary>True where flowers grow.</summary>
     public static bool IsGreen(Vector2 place) =>
         place.Y > HallFront ? MossAt(place) > GrassyMoss : Paths.RoomAt(place) < -.4f && Brook.RoomAt(place) < -.6f;
 
-    /// <summary>Bare earth between the stairs and the paving round the portal.</summary>
+    /// <summary>True for the bare earth between the stairs and the paving round the portal.</summary>
     public static bool IsTrodden(Vector2 place) =>
         place.Y < 28 && place.Length() > Paving && Paths.RoomAt(place) > .3f && Brook.RoomAt(place) < -1;
 
@@ -107,7 +110,10 @@ internal static class TownPlan
 
     public static float BrookAt(Vector2 place) => Brook.RoomAt(place);
 
-    /// <summary>Paths end along the sides of triangles, not in teeth. The brook's banks keep their shape.</summary>
+    /// <summary>
+    /// Moves points onto the edges of paths, so that these end along the sides of triangles, not in teeth. The brook's
+    /// banks keep their shape.
+    /// </summary>
     private static Vector2 Pull(Vector2 place)
     {
         // From farther away corners would pass each other, and triangles lie over triangles.
@@ -128,7 +134,7 @@ internal static class TownPlan
         return (0, Paths.RoomAt(place) > 0 ? PathAt(place) : Grass(place));
     }
 
-    /// <summary>Bare stone, on which grass has settled in patches.</summary>
+    /// <summary>The colour of the hall's ground: bare stone, on which grass has settled in patches.</summary>
     private static Color HallAt(Vector2 place)
     {
         var stone = Paints.CutStone.Mix(Paints.Path, .4f);
@@ -151,7 +157,7 @@ internal static class TownPlan
         return Noise.At(new(place.X * .19f, 6, place.Y * .19f)) + beyond * .2f;
     }
 
-    /// <summary>Paved round the portal, trodden in the middle of the ways.</summary>
+    /// <summary>The colour of paths: paved round the portal, trodden in the middle of the ways.</summary>
     private static Color PathAt(Vector2 place)
     {
         if (place.Length() < Paving)
@@ -170,7 +176,7 @@ internal static class TownPlan
         };
     }
 
-    /// <summary>Deep in the middle, pale along the banks, with streaks that follow the flow.</summary>
+    /// <summary>The water: deep in the middle, pale along the banks, with streaks that follow the flow.</summary>
     private static (float Height, Color Color) WaterAt(Vector2 place)
     {
         var streak = Noise.At(new(place.X * .9f, 8, place.Y * .22f));

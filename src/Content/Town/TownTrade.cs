@@ -19,13 +19,13 @@ using Torvik.Town;
 namespace Torvik.Content.Town;
 
 /// <summary>
-/// Where ore becomes coins and coins become better tools. Each place is whole: house, people, counter, light. Its front is
-/// its own z; the customer stands there.
+/// The places where ore becomes coins and coins become better tools. Each place is whole: house, people, counter,
+/// light. Its front is its own z; the customer stands there.
 /// </summary>
 [Content]
 public static class TownTrade
 {
-    /// <summary>Over the heads of those who stand there.</summary>
+    /// <summary>The height of signs, over the heads of people who stand there.</summary>
     private const float SignHeight = 5.2f;
 
     private static readonly Color WarmLight = Color.Hex(0xFFB84A);
@@ -87,7 +87,7 @@ public static class TownTrade
                     Townsfolk.Line("talk_barnaby_sold_3", Voices.Barnaby),
                 ],
             },
-            // After the shopkeeper, whose usual remark would hide the other.
+            // This comes after the shopkeeper, whose usual remark would hide the other one.
             firstSale,
             StandingPlaces
                 .Make(
@@ -129,7 +129,7 @@ public static class TownTrade
                 room: 3.6f,
                 delay: 3.6f,
                 reportedAs: null,
-                // Far enough to show the clothes that she hands out.
+                // Far enough away to show the clothes that she hands out.
                 seenFrom: new(3, 12, 24),
                 seen: new(-1, 1.6f, 3),
                 (TownProps.BuildingCrate, new(-1.2f, 0, .2f)),
@@ -166,7 +166,7 @@ public static class TownTrade
         return smithy;
     }
 
-    /// <summary>She tries out on the pumpkin what her customer's pickaxe can do by now.</summary>
+    /// <summary>Hetta's trial: she tries out on the pumpkin what her customer's pickaxe can do by now.</summary>
     private static GameObject Trial(Vector3 at)
     {
         return new GameObject("Trial", at: at, turn: new(72, 60, 0))
@@ -189,7 +189,10 @@ public static class TownTrade
         static GameObject Tool(Model model) => new("Pickaxe") { new MeshRenderer { Model = model } };
     }
 
-    /// <summary>His own clothes were behind the tools in the crates. They land round the customer, out of his reach.</summary>
+    /// <summary>
+    /// The digger's own clothes. They were behind the tools in the crates, and land round the customer, out of his
+    /// reach.
+    /// </summary>
     private static GameObject Outfit()
     {
         TutorialCollectableItem[] pieces =
@@ -227,7 +230,7 @@ public static class TownTrade
         return piece;
     }
 
-    /// <summary>Thrown from a counter to about where the customer stands.</summary>
+    /// <summary>Stars of experience, thrown from a counter to about where the customer stands.</summary>
     private static GameObject Experience(GameObject from, Vector3 landing)
     {
         var target = new GameObject("Landing", at: landing);
@@ -245,7 +248,7 @@ public static class TownTrade
         };
     }
 
-    /// <param name="crates">What stands there before.</param>
+    /// <param name="crates">The crates that stand there before the building.</param>
     private static GameObject Site(
         Model building,
         float room,

@@ -16,11 +16,13 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Town;
 
-/// <summary>The people of Lower Tuppence, alive: each stands where it is put, looks at the player and has something to say.</summary>
+/// <summary>
+/// The people of Lower Tuppence, alive: each stands where it is put, looks at the player and has something to say.
+/// </summary>
 [Content]
 public static class Townsfolk
 {
-    /// <summary>The bubble's foot, above a person's.</summary>
+    /// <summary>The height of the bubble's foot, above a person's.</summary>
     private const float BubbleHeight = 3.3f;
 
     /// <summary>Below the screens of the game.</summary>
@@ -54,7 +56,9 @@ public static class Townsfolk
         return hetta.GreetingEvery(240).WithNews("talk_hetta_news", Voices.Hetta);
     }
 
-    /// <summary>Whoever comes home lands before her. How her welcome ends she says again only later.</summary>
+    /// <summary>
+    /// Wilma. Players who come home land in front of her. She repeats the end of her welcome only later.
+    /// </summary>
     public static GameObject Wilma() =>
         Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_3", "talk_wilma_2")
             .GreetingEvery(360)
@@ -97,7 +101,7 @@ public static class Townsfolk
         Person(Townspeople.Nettle, TownClips.Villager, Voices.Nettle, "talk_nettle_1", "talk_nettle_2")
             .GreetingEvery(360);
 
-    /// <param name="movements">For where he has something to do.</param>
+    /// <param name="movements">His movements, for places where he has something to do.</param>
     public static GameObject Bram(AnimatorController? movements = null) =>
         Person(Townspeople.Bram, movements ?? TownClips.Villager, Voices.Bram, "talk_bram_1", "talk_bram_2");
 
@@ -130,7 +134,9 @@ public static class Townsfolk
                 static () => Strollers.Opened(CaveList.Drains).IsMet && !NetworkMatchInfo.HasEverPaid
             );
 
-    /// <summary>Behind the only counter that is open. Everybody passes her once a minute, and has heard it.</summary>
+    /// <summary>
+    /// Ida behind the only counter that is open. Everybody passes her once a minute, and has heard it.
+    /// </summary>
     public static GameObject IdaAtWork() =>
         Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_market").GreetingEvery(240);
 
@@ -142,11 +148,11 @@ public static class Townsfolk
             [.. Enumerable.Range(1, 6).Select(static number => $"talk_trundle_{number}")]
         );
 
-    /// <summary>What somebody says, in that voice.</summary>
+    /// <summary>A line that somebody says in that voice.</summary>
     public static SpokenText Line(string key, VoiceCharacter voice) =>
         new(key, voice.Say(LocalizationController.GetString(key)));
 
-    /// <param name="isNew">Null for what there is to talk about since a boss has fallen.</param>
+    /// <param name="isNew">True while there is news to tell. Null for news that begins when a boss has fallen.</param>
     private static GameObject WithNews(
         this GameObject person,
         string key,
@@ -160,7 +166,9 @@ public static class Townsfolk
         return person;
     }
 
-    /// <summary>For whoever stands in the picture of every party: one after the other, boss by boss.</summary>
+    /// <summary>
+    /// Adds lines for people who stand in the picture of every party: one after the other, boss by boss.
+    /// </summary>
     private static GameObject WithPartyLines(this GameObject person, VoiceCharacter voice, params string[] keys)
     {
         SpokenText[] lines = [.. keys.Select(key => Line(key, voice))];
@@ -168,7 +176,10 @@ public static class Townsfolk
         return person;
     }
 
-    /// <summary>For those whom a digger passes every other minute: he hears the same words a few times an hour.</summary>
+    /// <summary>
+    /// Sets how often somebody greets. A digger passes some people every other minute: he should hear the same words
+    /// only a few times an hour.
+    /// </summary>
     private static GameObject GreetingEvery(this GameObject person, float seconds)
     {
         person.Need<Townsperson>().SecondsBetweenGreetings = seconds;
@@ -230,7 +241,7 @@ public static class Townsfolk
             Rolloff = AudioRolloff.Linear,
         };
 
-    /// <summary>Where somebody's or something's words appear.</summary>
+    /// <summary>A bubble with the words of a person or a thing.</summary>
     /// <param name="height">The height of the bubble's foot, above the speaker's.</param>
     internal static GameObject Bubble(Transform speaker, out SpeechBubble bubble, float height = BubbleHeight)
     {

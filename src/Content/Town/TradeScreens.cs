@@ -21,7 +21,7 @@ public static class TradeScreens
 {
     private const int RowsOfOre = 8;
 
-    /// <summary>The part of the button that its word may take.</summary>
+    /// <summary>The part of the button's width that its word may take.</summary>
     private const float SellCaption = .56f;
 
     public static GameObject Shop()
@@ -40,7 +40,7 @@ public static class TradeScreens
         var adSell = Image(Panels.Button(Palette.Purple))
             .OnClick(null)[adText.TopBar(34, (8, 8, 8, 0)), adMoney.BottomBar(34, (8, 0, 8, 12))]
             .With<UIButton>();
-        // Beside the other it is a tab; alone it takes all the room.
+        // Beside the other button it is a tab; alone it takes all the room.
         sell.Grow(100).AtLeast(240);
         adSell.Grow().AtLeast(134);
         var empty = Box()[
@@ -134,7 +134,7 @@ public static class TradeScreens
     private static int RoomOfBackpack() =>
         PlayerFacade.Instance is { Backpack: { } backpack } ? backpack.Size - (int)backpack.UpgradeHolder.Value : 0;
 
-    /// <summary>Leaves the place whose window it closes.</summary>
+    /// <summary>A button that makes the player leave the place whose window it closes.</summary>
     public static GameObject CloseButton() => IconButton("close", Palette.Red, 42).With<UiTriggerHideButton>();
 
     private static GameObject OreRow(int number)

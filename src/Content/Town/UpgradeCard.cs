@@ -7,22 +7,24 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Town;
 
-/// <summary>An upgrade as the town sells it: what it does now, what it will do, what that costs and what is still missing.</summary>
+/// <summary>
+/// An upgrade as the town sells it: its effect now, its effect after the purchase, the price and the missing coins.
+/// </summary>
 public static class UpgradeCard
 {
     public const float Height = 180;
 
     private const float MeaningSeconds = 5;
 
-    /// <param name="effect">The text key of what the number means.</param>
-    /// <param name="own">What the player has without this upgrade.</param>
+    /// <param name="effect">The key of the text that says what the number means.</param>
+    /// <param name="own">The value that the player has without this upgrade.</param>
     public static GameObject Build(UpgradeNode upgrade, string effect, out UpgradeButton button, Func<int>? own = null)
     {
         var icon = Icon(upgrade.Icon, 78);
         var name = Text("", TextStyles.Heading, TextAlign.Left);
         var level = Text("", TextStyles.Small);
         var value = Text("", TextStyles.Number);
-        // Has the rest of the row, and is written smaller where that is too little.
+        // The text has the rest of the row, and is written smaller where that is too little.
         var next = Text("", TextStyles.Better with { Size = 25 }, TextAlign.Left).Grow();
         var price = Text("", TextStyles.Button);
         var ground = Image(Panels.Button(Palette.Gold)).OnClick(null);
@@ -84,7 +86,7 @@ public static class UpgradeCard
     }
 
     /// <summary>Shows how many purchases are left until the upgrade brings something more.</summary>
-    /// <param name="icon">Of what that is.</param>
+    /// <param name="icon">The icon of the thing that it brings.</param>
     public static GameObject WithMilestones(this GameObject card, UpgradeButton button, string icon)
     {
         var fill = Image(Panels.Bar(Palette.Green)).Fill(2).Tune<Image>(image => image.Fill = Fill.FromLeft);
@@ -93,7 +95,7 @@ public static class UpgradeCard
         return card[Steps(icon, fill, count, $"milestone_{icon}")];
     }
 
-    /// <summary>Says what it is about to whoever presses it.</summary>
+    /// <summary>A row of steps. When the player presses it, it says what it is about.</summary>
     private static GameObject Steps(string icon, GameObject fill, GameObject count, string meaning) =>
         Box()
             .Size(116, 40)

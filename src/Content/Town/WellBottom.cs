@@ -16,7 +16,10 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Town;
 
-/// <summary>Where the village's wishes end up. Whoever stands beside the well is let down by its rope.</summary>
+/// <summary>
+/// The bottom of the well, where the village's wishes end up. A player who stands beside the well is let down by its
+/// rope.
+/// </summary>
 [Content]
 public static class WellBottom
 {
@@ -37,10 +40,10 @@ public static class WellBottom
     private static readonly CaveGround Ground = new("Well floor", Plan, Stone);
     private static readonly CaveWater Spring = new("Well water", Teal, [], [(PoolRadius, Pool)]);
 
-    /// <summary>Large enough for one digger, with its rope.</summary>
+    /// <summary>A bucket with its rope, large enough for one digger.</summary>
     public static Model BucketModel { get; } = Modeller.Make(BuildBucket);
 
-    /// <summary>The cave stays: whoever was only curious goes on digging without a wait.</summary>
+    /// <summary>The cave stays loaded: a player who was only curious goes on digging without a wait.</summary>
     public static LocationLoadSettings DownTheWell =>
         Assets.Asset<LocationLoadSettings>(place => (place.Asset, place.UnloadCaveOnLoad) = (Bottom, false));
 
@@ -70,7 +73,7 @@ public static class WellBottom
             }
         );
 
-    /// <summary>Beside the well, seen from its own place.</summary>
+    /// <summary>The way down beside the well, seen from the well's own place.</summary>
     public static GameObject WayDown()
     {
         var standing = new UiTrigger { RestartOnSelected = true };
@@ -133,7 +136,7 @@ public static class WellBottom
         return well;
     }
 
-    /// <summary>The bucket takes up whoever steps to it.</summary>
+    /// <summary>A bucket that takes up players who step to it.</summary>
     private static void AddWayUp(CaveBuilder well)
     {
         well.Root.Add(
@@ -150,7 +153,9 @@ public static class WellBottom
         well.DayShaft(Bucket.X, Bucket.Y, brightness: 1.6f, Daylight, haze: 3);
     }
 
-    /// <summary>What was paid for them lies about, and nobody has ever asked for it.</summary>
+    /// <summary>
+    /// Adds the things with which wishes were paid. They lie about, and nobody has ever asked for them.
+    /// </summary>
     private static void AddWishes(CaveBuilder well)
     {
         var floating = new GameObject("Wishes", at: new(Pool.X, -CaveWater.Depth + .08f, Pool.Y))
@@ -175,7 +180,7 @@ public static class WellBottom
     {
         const float RopeTop = 9;
 
-        // With a board to sit on.
+        // A bucket with a board to sit on.
         var bucket = Lathe(11, Paints.Wood, (0, .04f), (.4f, 0), (.52f, .62f), (.46f, .62f), (.45f, .57f), (0, .57f));
         foreach (var (radius, height) in ((float, float)[])[(.435f, .12f), (.515f, .48f)])
             bucket.Add(Lathe(11, Paints.Iron, (radius, height), (radius + .02f, height + .07f)).Gloss(.6f));

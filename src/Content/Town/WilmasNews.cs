@@ -12,7 +12,9 @@ using Velmora.Achievements;
 
 namespace Torvik.Content.Town;
 
-/// <summary>Wilma knows everything first. With every floor that is won there is something to know, and gems to throw.</summary>
+/// <summary>
+/// Wilma knows everything first. With every floor that is won there is something to know, and gems to throw.
+/// </summary>
 [Content]
 public static class WilmasNews
 {
@@ -21,7 +23,10 @@ public static class WilmasNews
 
     public static PoolData ThrownGems => Assets.Asset<PoolData>(static pool => pool.Reference = ThrownGem);
 
-    /// <summary>One for each floor, and one for the doubled rent. The last floor has no door behind it.</summary>
+    /// <summary>
+    /// The number of news that Wilma knows: one for each floor, and one for the doubled rent. The last floor has no
+    /// door behind it.
+    /// </summary>
     private static int Known =>
         CaveList.FloorsWon
         + (DoubleRent.LeaseSigned.IsMet ? 1 : 0)
@@ -75,7 +80,7 @@ public static class WilmasNews
         wilma.Add(news);
         wilma.Add(places);
         wilma.Add(new GameObject("Purse", at: new(0, 1.6f, .4f)) { gems });
-        // They would lie about in the place of a match, too.
+        // Gems on the ground would otherwise lie about in the place of a match, too.
         wilma.Add(new ClearPoolsOnDestroy { PoolsToClear = [ThrownGems] });
         wilma.Add(Celebrations.Confetti(new(0, 3, 0), out var confetti));
         news.OnTold.Add(confetti.Play);

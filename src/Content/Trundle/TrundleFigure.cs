@@ -51,7 +51,7 @@ public static class TrundleFigure
                     .34f
                 );
         }
-        // What a lamp looks like when the player wears it.
+        // The lamp looks as it does when the player wears it.
         head.Add(Lathe(10, Paints.Gold, (.2f, .42f), (.19f, .47f), (.1f, .52f), (0, .53f)).Gloss(.6f));
         head.Add(Ball(.06f, Color.Hex(0xFFF2B8), 1).Glow(1), 0, .48f, .18f);
         return body.Add(figure.OnHead(head));
@@ -59,7 +59,7 @@ public static class TrundleFigure
 
     private static readonly Color Cream = Color.Hex(0xF7EBD6);
 
-    /// <summary>Bottles that shine by themselves.</summary>
+    /// <summary>A crate of bottles that shine by themselves.</summary>
     public static Model Crate { get; } = Modeller.Make(BuildCrate, name: "Juice crate");
 
     private static Geometry BuildCrate()

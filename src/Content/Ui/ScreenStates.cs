@@ -6,7 +6,7 @@ namespace Torvik.Content;
 [Content]
 public static class ScreenStates
 {
-    /// <summary>Walking about, digging and fighting.</summary>
+    /// <summary>For walking about, digging and fighting.</summary>
     public static UiAnimState Gameplay => New();
     public static UiAnimState Shop => New();
     public static UiAnimState Blacksmith => New();
@@ -17,10 +17,10 @@ public static class ScreenStates
     /// <summary>Something lost long ago has been found.</summary>
     public static UiAnimState Relic => New();
 
-    /// <summary>What a bridge costs.</summary>
+    /// <summary>The price of a bridge.</summary>
     public static UiAnimState Bridge => New();
 
-    /// <summary>What calling a lift costs.</summary>
+    /// <summary>The price for calling a lift.</summary>
     public static UiAnimState Elevator => New();
 
     public static UiAnimState Minimap => New();
@@ -29,7 +29,7 @@ public static class ScreenStates
     /// <summary>The map of Ambrose's course.</summary>
     public static UiAnimState Drill => New();
 
-    /// <summary>One of three knacks is to be chosen.</summary>
+    /// <summary>The player chooses one of three knacks.</summary>
     public static UiAnimState Knacks => New();
 
     public static UiAnimState Chores => New();
@@ -48,10 +48,10 @@ public static class ScreenStates
     /// <summary>A match is won or lost.</summary>
     public static UiAnimState MatchOver => New();
 
-    /// <summary>What a match has brought.</summary>
+    /// <summary>The summary of a match.</summary>
     public static UiAnimState MatchSummary => New();
 
-    /// <summary>Where gems and daily wares are sold; <see cref="Shop"/> is the stall for ore.</summary>
+    /// <summary>The shop for gems and daily wares; <see cref="Shop"/> is the stall for ore.</summary>
     public static UiAnimState GemShop => New();
     public static UiAnimState Achievements => New();
     public static UiAnimState Leaders => New();
@@ -62,7 +62,7 @@ public static class ScreenStates
     /// <summary>Nothing over the picture.</summary>
     public static UiAnimState Cutscene => New();
 
-    /// <summary>Only what the backpack holds: while it is being emptied or filled by others.</summary>
+    /// <summary>Only the backpack is shown, while others empty or fill it.</summary>
     public static UiAnimState BackpackOnly => New();
 
     private static UiAnimState New([System.Runtime.CompilerServices.CallerMemberName] string name = "") =>

@@ -4,7 +4,7 @@ using Torvik.Ui;
 
 namespace Torvik.Content;
 
-/// <summary>What all screens need, from the first one on.</summary>
+/// <summary>Prepares the parts that all screens need, from the first one on.</summary>
 public sealed class UiStart : StartHook
 {
     public override void AfterFirstScene()

@@ -2,10 +2,14 @@ using System.Text.Json;
 
 namespace Device;
 
-/// <summary>The player's account with the platform, or with a company outside. What he has achieved can be read in its file.</summary>
+/// <summary>
+/// The player's account with the platform, or with a company outside. His achievements can be read in its file.
+/// </summary>
 public sealed class PlayerAccount(Reachability network, string file)
 {
-    /// <summary>The part by which good players get better each day, until they find something else to do.</summary>
+    /// <summary>
+    /// The part by which the other players get better each day, until they find something else to do.
+    /// </summary>
     private const double DailyGrowth = 0.01;
     private const int DaysOfGrowth = 60;
 
@@ -14,35 +18,40 @@ public sealed class PlayerAccount(Reachability network, string file)
     private Book? _book;
     private string _serverCode = "";
 
-    /// <summary>The player wants to see the platform's list of what he has achieved. Somebody has to draw it.</summary>
+    /// <summary>
+    /// Raised when the player wants to see the platform's list of his achievements. A listener has to draw it.
+    /// </summary>
     public event Action? AchievementsOpened;
 
-    /// <summary>The same with the boards, and the one that he wants to see at once; null for the first.</summary>
+    /// <summary>
+    /// Raised when the player wants to see the platform's boards, with the one to show first; null for the first of
+    /// all.
+    /// </summary>
     public event Action<string?>? LeaderboardsOpened;
 
     public bool IsSignedIn { get; private set; }
 
-    /// <summary>Signing in fails, as when the player declines, or there is no answer to anything.</summary>
+    /// <summary>Makes signing in fail, as when the player declines, or leaves everything without an answer.</summary>
     public RemoteServiceTrouble Trouble { get; set; }
 
-    /// <summary>Tells nothing about the player; empty until he has signed in.</summary>
+    /// <summary>The player's identifier, which says nothing about him; empty until he has signed in.</summary>
     public string Id => IsSignedIn ? Contents.Id : "";
 
-    /// <summary>What others see. It can be changed in the file.</summary>
+    /// <summary>The name that other players see. It can be changed in the file; empty until he has signed in.</summary>
     public string Name => IsSignedIn ? Contents.Name : "";
 
-    /// <summary>In percent.</summary>
+    /// <summary>The player's achievements, in percent.</summary>
     public IReadOnlyDictionary<string, float> Achievements => Contents.Achievements;
 
     public IReadOnlyDictionary<string, int> Scores => Contents.Scores;
 
-    /// <summary>The boards on which less is better, as times.</summary>
+    /// <summary>The boards on which lower scores are better, such as those for times.</summary>
     public IReadOnlyCollection<string> TimedBoards { get; set; } = [];
 
     /// <summary>The boards that show the latest score instead of the best.</summary>
     public IReadOnlyCollection<string> LatestBoards { get; set; } = [];
 
-    /// <summary>The fellows with whom the player compares himself.</summary>
+    /// <summary>The players with whom this one compares himself.</summary>
     public IReadOnlyList<Fellow> Fellows { get; set; } = [];
 
     private Book Contents => _book ??= Read();
@@ -62,7 +71,9 @@ public sealed class PlayerAccount(Reachability network, string file)
         Write();
     }
 
-    /// <summary>As if the player had never begun with it. Only testers may.</summary>
+    /// <summary>
+    /// Takes an achievement back, as if the player had never begun with it. Only testers may do that.
+    /// </summary>
     public void ResetAchievement(string name)
     {
         if (Contents.Achievements.Remove(name))
@@ -91,7 +102,7 @@ public sealed class PlayerAccount(Reachability network, string file)
         Write();
     }
 
-    /// <summary>What the others have reached by now.</summary>
+    /// <summary>Fetches the scores that the other players have reached by now.</summary>
     /// <returns>Null without a network.</returns>
     public async Task<IReadOnlyList<FellowScore>?> GetScoresAsync(string board)
     {
@@ -110,7 +121,7 @@ public sealed class PlayerAccount(Reachability network, string file)
         ];
     }
 
-    /// <returns>Null without a score, or without a network.</returns>
+    /// <returns>Null if the player has no score, or without a network.</returns>
     public async Task<int?> GetRankAsync(string board)
     {
         var others = await GetScoresAsync(board);
@@ -120,7 +131,7 @@ public sealed class PlayerAccount(Reachability network, string file)
         return 1 + others.Count(other => isTimed ? other.Score < own : other.Score > own);
     }
 
-    /// <summary>A server that knows it may ask for the player's name, once.</summary>
+    /// <summary>Fetches a code. A server that knows it may ask for the player's name, once.</summary>
     public async Task<string> FetchServerCodeAsync(bool isNew)
     {
         await AnswerAsync();
@@ -155,7 +166,8 @@ public sealed class PlayerAccount(Reachability network, string file)
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            // A kill or a full disk leaves the file as it was.
+            // This goes through a second file. So if the program is killed or the disk is full, the old one stays
+            // whole.
             File.WriteAllText(file + ".new", JsonSerializer.Serialize(_book, Readable));
             File.Move(file + ".new", file, overwrite: true);
         }

@@ -1,8 +1,8 @@
 namespace Device;
 
 /// <summary>
-/// Where all networks of the phone show what they have. The game is paused behind an advertisement that covers the screen, as
-/// any program is behind another one.
+/// The place where all networks of the phone show their advertisements. While one covers the screen, the game is
+/// paused, as any program is behind another one.
 /// </summary>
 public sealed class AdDisplay
 {
@@ -11,36 +11,38 @@ public sealed class AdDisplay
     private Action? _bannerClicked;
     private object? _bannerOwner;
 
-    /// <summary>Somebody has to draw it: without a listener nothing can be shown.</summary>
+    /// <summary>
+    /// Raised for an advertisement over the whole screen. A listener has to draw it. Without one nothing can be shown.
+    /// </summary>
     public event Action<AdShowing>? Opened;
 
-    /// <summary>The same for a list of games.</summary>
+    /// <summary>Raised for a list of games. A listener has to draw it. Without one nothing can be shown.</summary>
     public event Action<GamesList>? ListOpened;
 
-    /// <summary>Another strip, or none.</summary>
+    /// <summary>Raised when there is another strip, or none any more.</summary>
     public event Action? BannerChanged;
 
-    /// <summary>Names of the pictures and films that can be drawn.</summary>
+    /// <summary>The names of the pictures and films that can be drawn.</summary>
     public IReadOnlyList<string> Creatives { get; set; } = [];
 
-    /// <summary>The game is covered: by an advertisement, or by a list of games.</summary>
+    /// <summary>True while an advertisement or a list of games covers the game.</summary>
     public bool IsCovered { get; private set; }
 
     /// <summary>The advertisement that covers the screen now.</summary>
     public AdShowing? Showing { get; private set; }
 
-    /// <summary>The creative on the strip; null without one.</summary>
+    /// <summary>The creative on the strip; null without a strip.</summary>
     public string? Banner { get; private set; }
 
-    /// <param name="owner">Who can take it away again.</param>
-    /// <param name="clicked">Called for each press on it.</param>
+    /// <param name="owner">The object that can take the strip away again.</param>
+    /// <param name="clicked">Called each time the player presses the strip.</param>
     public void ShowBanner(object owner, string creative, Action clicked)
     {
         (_bannerOwner, Banner, _bannerClicked) = (owner, creative, clicked);
         BannerChanged?.Invoke();
     }
 
-    /// <summary>Somebody else may have taken the strip meanwhile; his banner stays.</summary>
+    /// <summary>Takes the strip away. If another owner has shown his own meanwhile, that one stays.</summary>
     public void HideBanner(object owner)
     {
         if (_bannerOwner != owner)
@@ -49,11 +51,11 @@ public sealed class AdDisplay
         BannerChanged?.Invoke();
     }
 
-    /// <summary>Whoever draws the strip tells that the player has pressed it.</summary>
+    /// <summary>Called by the code that draws the strip when the player has pressed it.</summary>
     public void ClickBanner() => _bannerClicked?.Invoke();
 
-    /// <summary>Shows what no network has sold, as the studio's own games.</summary>
-    /// <returns>Null if the screen is taken, or nobody has one of the creatives.</returns>
+    /// <summary>Shows an advertisement that no network has sold, such as one for the studio's own games.</summary>
+    /// <returns>Null if the screen is taken, or if one of the creatives can't be drawn.</returns>
     public AdShowing? Show(AdPage page, AdFormat format)
     {
         var films = page.Places.Select(static place => place.Film).ToArray();
@@ -63,8 +65,8 @@ public sealed class AdDisplay
         return Open(showing) ? showing : null;
     }
 
-    /// <param name="installed">The packages among the page's that the player has.</param>
-    /// <returns>Null if the screen is taken, or nobody has any of the games.</returns>
+    /// <param name="installed">Says whether the player has a package.</param>
+    /// <returns>Null if the screen is taken, or if none of the games can be drawn.</returns>
     public GamesList? ShowList(AdPage page, Func<string, bool> installed)
     {
         var places = page.Places.Where(place => Creatives.Contains(place.Film)).ToArray();
@@ -80,7 +82,7 @@ public sealed class AdDisplay
         return list;
     }
 
-    /// <returns>Whether it is seen.</returns>
+    /// <returns>True if the advertisement is on the screen now.</returns>
     internal bool Open(AdShowing showing)
     {
         if (IsCovered || Opened == null)
@@ -118,14 +120,18 @@ public sealed class AdDisplay
         Showing?.Watch();
     }
 
-    /// <summary>A scene that is loaded meanwhile ends all requests.</summary>
+    /// <summary>
+    /// Keeps the game's time still. This is repeated, because loading a scene ends all requests for that.
+    /// </summary>
     private void HoldStill()
     {
         if (IsCovered && Time.Scale > 0)
             _stillness = Time.RequestScale(0);
     }
 
-    /// <summary>The window comes back from the task bar, but the game is still covered.</summary>
+    /// <summary>
+    /// When the window comes back from the task bar, the game may still be covered. Then it is paused again.
+    /// </summary>
     private void OnPaused(bool paused)
     {
         if (!paused)

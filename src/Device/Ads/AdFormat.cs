@@ -2,11 +2,11 @@ namespace Device;
 
 public enum AdFormat
 {
-    /// <summary>A strip beside the game, which goes on.</summary>
+    /// <summary>A strip beside the game. The game goes on.</summary>
     Banner,
     Interstitial,
     Rewarded,
 
-    /// <summary>For whoever has just opened the game.</summary>
+    /// <summary>An advertisement for players who have just opened the game.</summary>
     AppOpen,
 }

@@ -1,12 +1,16 @@
 namespace Device;
 
-/// <summary>A network's own page over the game: which places the program asks for, and what came of it.</summary>
+/// <summary>
+/// A network's own page over the game. It shows the places that the program asks for, and the last answer for each.
+/// </summary>
 public sealed class AdInspector(AdNetwork network) : IOverlay
 {
     private static readonly Color Backdrop = new(.07f, .1f, .16f);
     private static readonly Color Dim = new(.7f, .74f, .8f);
 
-    /// <summary>What is tried from here covers this page, too, and has to be closed.</summary>
+    /// <summary>
+    /// False while an advertisement that was opened from here covers this page. That one has to be closed first.
+    /// </summary>
     public bool TakesInput => !network.Display.IsCovered;
 
     public bool IsOpen => Overlays.Current.Open.Contains(this);

@@ -1,8 +1,8 @@
 namespace Device;
 
 /// <summary>
-/// An advertising network as phones know them: it sells room in a program and answers whenever it likes. This one has
-/// the made-up creatives of the <see cref="AdDisplay"/>, and notes in a file what it is told and what it would pay.
+/// An advertising network as phones know them: it sells places in a program and answers when it likes. This one has the
+/// made-up creatives of the <see cref="AdDisplay"/>. It writes into a file what it is told and what it would pay.
 /// </summary>
 public sealed class AdNetwork
 {
@@ -20,37 +20,39 @@ public sealed class AdNetwork
         Inspector = new AdInspector(this);
     }
 
-    /// <summary>Before, nothing is found.</summary>
+    /// <summary>Raised when the network has started. Before that it finds no advertisements.</summary>
     public event Action? Started;
 
     public event Action<string>? StartFailed;
 
-    /// <summary>Those of the file, read anew for every request, unless a test has its own.</summary>
+    /// <summary>
+    /// The settings. They are read anew from their file for each request, unless a test has set its own.
+    /// </summary>
     public AdSettings Settings
     {
         get => _settings ?? SettingsFile.Load<AdSettings>(_settingsFile);
         set => _settings = value;
     }
 
-    /// <summary>The network's own page for whoever tests.</summary>
+    /// <summary>The network's own page for testers.</summary>
     public AdInspector Inspector { get; }
 
     internal AdDisplay Display { get; }
 
-    /// <summary>The places that the program asks for.</summary>
+    /// <summary>The places in the program that the network sells.</summary>
     internal IReadOnlyList<NetworkAd> Ads => _ads;
 
     internal string Name => _name;
 
     public bool HasStarted { get; private set; }
 
-    /// <summary>Names of the machines on which there is always something to show, and nobody pays for it.</summary>
+    /// <summary>The names of test machines. They always get an advertisement, and nobody pays for it.</summary>
     public IReadOnlyCollection<string> TestDevices { get; set; } = [];
 
     public bool IsTesting => TestDevices.Contains(Environment.MachineName);
 
-    /// <param name="appKey">The game's name at the network.</param>
-    /// <param name="userId">The player's name at the network; null if it may not know him.</param>
+    /// <param name="appKey">The network's name for the game.</param>
+    /// <param name="userId">The network's name for the player; null if it may not know him.</param>
     public void Start(string appKey, string? userId)
     {
         Note($"start app={appKey} user={(userId == null ? "unknown" : "known")}");
@@ -69,13 +71,13 @@ public sealed class AdNetwork
             );
     }
 
-    /// <summary>What the network must know about the player or the game, such as "consent".</summary>
+    /// <summary>Tells the network something about the player or the game, such as "consent".</summary>
     public void SetMetaData(string key, string value) => Note($"{key}={value}");
 
-    /// <summary>Whether that moment of the game has had all its showings for the time being.</summary>
+    /// <summary>Whether a moment of the game has had all its advertisements for now.</summary>
     public bool IsCapped(string placement) => Settings.CappedPlacements.Contains(placement);
 
-    /// <param name="bidFloor">Offers of less than that for a thousand showings are refused; in dollars.</param>
+    /// <param name="bidFloor">The least price for a thousand showings, in dollars. Lower offers are refused.</param>
     public NetworkAd Create(AdFormat format, string unitId, double bidFloor = 0)
     {
         var ad = new NetworkAd(this, format, unitId, bidFloor);
@@ -90,7 +92,7 @@ public sealed class AdNetwork
     internal bool IsRefused(AdRequest request, AdSettings settings) =>
         !_reachability.IsReachable || settings.Failing.Contains(request);
 
-    /// <summary>Makes a call in a later frame: once, twice or never, as the settings say.</summary>
+    /// <summary>Makes a call in a later frame: once, twice or never, depending on the settings.</summary>
     internal void Answer(AdRequest request, AdSettings settings, Action answer, float after = 0)
     {
         if (!settings.Silent.Contains(request))

@@ -3,22 +3,22 @@ using System.Text.Json;
 namespace Device;
 
 /// <summary>
-/// What a server's page shows: one game over the whole screen, several side by side, or a list of them. A phone would have a
-/// browser draw it.
+/// The content of a server's page: one game over the whole screen, several side by side, or a list of them. On a phone
+/// a browser would draw it.
 /// </summary>
-/// <param name="Places">From left to right.</param>
+/// <param name="Places">The games, from left to right.</param>
 public sealed record AdPage(IReadOnlyList<AdPage.Place> Places)
 {
-    /// <summary>In a page's text it stands for the film that comes in a file of its own.</summary>
+    /// <summary>Stands in a page's text for the film, which comes in a file of its own.</summary>
     public const string FilmMark = "$asset_path_0$";
 
     private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web);
 
-    /// <param name="Film">One of <see cref="AdDisplay.Creatives"/>.</param>
-    /// <param name="PlatformId">The game's package. Empty where the page is shown by somebody who knows the game.</param>
-    /// <param name="Store">Where the game can be had.</param>
-    /// <param name="Links">Want to hear of a click on this game.</param>
-    /// <param name="Views">Want to hear that this game was seen, where the page has several.</param>
+    /// <param name="Film">The game's film, one of <see cref="AdDisplay.Creatives"/>.</param>
+    /// <param name="PlatformId">The game's package. It is empty if the code that shows the page knows the game.</param>
+    /// <param name="Store">The address where the player can get the game.</param>
+    /// <param name="Links">The addresses to call when the player clicks on this game.</param>
+    /// <param name="Views">The addresses to call when this game was seen, for a page with several games.</param>
     public sealed record Place(
         string Film,
         string PlatformId = "",
@@ -27,7 +27,7 @@ public sealed record AdPage(IReadOnlyList<AdPage.Place> Places)
         IReadOnlyList<string>? Views = null
     );
 
-    /// <param name="film">Null for a page that needs none.</param>
+    /// <param name="film">The film for the page; null if the page needs none.</param>
     /// <returns>Null if the text is no page.</returns>
     public static AdPage? Parse(string text, string? film = null)
     {

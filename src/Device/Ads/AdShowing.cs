@@ -1,6 +1,6 @@
 namespace Device;
 
-/// <summary>An advertisement over the whole screen. Whoever draws it passes on what the player does.</summary>
+/// <summary>An advertisement over the whole screen. The code that draws it passes on what the player does.</summary>
 public sealed class AdShowing
 {
     private readonly double _start = Time.RealNow;
@@ -14,44 +14,48 @@ public sealed class AdShowing
         Length = IsRewarded ? settings.FilmTime : settings.PictureTime;
     }
 
-    /// <summary>With the creative that the player wants to know more of.</summary>
+    /// <summary>Raised with the creative that the player wants to know more about.</summary>
     public event Action<string>? Clicked;
 
-    /// <summary>Its end has come, and the player is still there. Raised once, before <see cref="Closed"/>.</summary>
+    /// <summary>
+    /// Raised when the player has seen it to the end. This happens once, before <see cref="Closed"/>.
+    /// </summary>
     public event Action? Seen;
 
-    /// <summary>Raised once.</summary>
+    /// <summary>Raised once, when it leaves the screen.</summary>
     public event Action? Closed;
 
-    /// <summary>Some of <see cref="AdDisplay.Creatives"/>, which share the screen; mostly one.</summary>
+    /// <summary>
+    /// The creatives that share the screen, mostly just one. They are from <see cref="AdDisplay.Creatives"/>.
+    /// </summary>
     public IReadOnlyList<string> Creatives { get; }
 
-    /// <summary>Whoever sees the end gets something.</summary>
+    /// <summary>Whether the player gets a reward for seeing it to the end.</summary>
     public bool IsRewarded { get; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Its length in seconds.</summary>
     public int Length { get; }
 
-    /// <summary>Whole seconds until it is over; 0 then.</summary>
+    /// <summary>Whole seconds until it is over; 0 from then on.</summary>
     public int SecondsLeft => Math.Max(0, (int)Math.Ceiling(Length - Passed));
 
     public bool IsOver => SecondsLeft == 0;
 
-    /// <summary>It can be left before its end.</summary>
+    /// <summary>True while the player can leave it before its end.</summary>
     public bool CanSkip => !IsOver && Passed >= _skipAfter;
 
     private double Passed => Time.RealNow - _start;
 
     public void Click(string creative) => Clicked?.Invoke(creative);
 
-    /// <summary>Leaves it, if it lets the player go yet.</summary>
+    /// <summary>Closes it if the player may leave already.</summary>
     public void Close()
     {
         if (IsOver || CanSkip)
             End();
     }
 
-    /// <summary>Takes it off the screen, wherever it is.</summary>
+    /// <summary>Takes it off the screen, however much of it the player has seen.</summary>
     public void End()
     {
         if (_isClosed)

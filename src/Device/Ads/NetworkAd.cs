@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Device;
 
-/// <summary>One place of a program that a network sells. It holds one advertisement at a time.</summary>
+/// <summary>One place in a program that a network sells. It holds one advertisement at a time.</summary>
 public sealed class NetworkAd
 {
     private readonly AdNetwork _network;
@@ -22,7 +22,10 @@ public sealed class NetworkAd
     public event Action<AdError>? DisplayFailed;
     public event Action<AdInfo>? Clicked;
 
-    /// <summary>A film has come to its end. It may stay for a while, until it is <see cref="Closed"/>.</summary>
+    /// <summary>
+    /// Raised when the player has seen a film to its end. The film may stay for a while, until it is <see
+    /// cref="Closed"/>.
+    /// </summary>
     public event Action<AdInfo>? Rewarded;
     public event Action<AdInfo>? Closed;
 
@@ -30,7 +33,7 @@ public sealed class NetworkAd
 
     internal AdFormat Format => _format;
 
-    /// <summary>What the network has answered last.</summary>
+    /// <summary>The network's last answer.</summary>
     internal string LastAnswer { get; private set; } = "nothing asked yet";
 
     public bool IsReady => _loaded != null;
@@ -46,7 +49,7 @@ public sealed class NetworkAd
         _network.Answer(AdRequest.Load, settings, () => FinishLoad(settings), settings.LoadTime);
     }
 
-    /// <param name="customData">Noted with the showing.</param>
+    /// <param name="customData">A text that is noted with the showing.</param>
     public void Show(string? placement, string? customData = null)
     {
         _isHidden = false;
@@ -57,7 +60,7 @@ public sealed class NetworkAd
             _network.Answer(AdRequest.Show, settings, () => Fail(DisplayFailed, "the placement is capped"));
             return;
         }
-        // Whatever happens now, it is used up.
+        // The advertisement is used up now, whatever happens.
         if (_format != AdFormat.Banner)
             _loaded = null;
         if (shown == null || _network.IsRefused(AdRequest.Show, settings))
@@ -67,14 +70,18 @@ public sealed class NetworkAd
                 .Forget();
     }
 
-    /// <summary>Takes a banner off the screen, also one that is on its way. Others can't be hidden.</summary>
+    /// <summary>
+    /// Takes a banner off the screen, or stops it on its way there. Other advertisements can't be hidden.
+    /// </summary>
     public void Hide()
     {
         _isHidden = true;
         _network.Display.HideBanner(this);
     }
 
-    /// <summary>Nothing is answered any more, and what has not appeared yet never will.</summary>
+    /// <summary>
+    /// Gives the place up. Nothing more is answered, and an advertisement that hasn't appeared yet never will.
+    /// </summary>
     public void Destroy()
     {
         _isDestroyed = true;
@@ -109,7 +116,7 @@ public sealed class NetworkAd
         if (Random.NextSingle() >= settings.FillChance)
             return null;
 
-        // Few pay much.
+        // Few advertisements pay much.
         var spread = settings.HighestRevenue / settings.LowestRevenue;
         var revenue = settings.LowestRevenue * Math.Pow(spread, Random.NextDouble());
         return revenue * 1000 >= _bidFloor ? new AdInfo(UnitId, Pick(creatives), revenue) : null;
@@ -157,8 +164,10 @@ public sealed class NetworkAd
     }
 }
 
-/// <param name="Revenue">What a showing brings, in dollars.</param>
-/// <param name="Length">Seconds that a film must be seen for its reward; known once it is shown.</param>
+/// <param name="Revenue">The money for one showing, in dollars.</param>
+/// <param name="Length">
+/// Seconds that the player must see of a film for its reward. They are known once the film is shown.
+/// </param>
 public sealed record AdInfo(string UnitId, string Creative, double Revenue, string Placement = "", int Length = 0);
 
 public sealed record AdError(string UnitId, string Message);

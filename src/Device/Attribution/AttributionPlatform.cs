@@ -10,14 +10,14 @@ public sealed class AttributionPlatform
 
     internal AttributionPlatform(string settingsFile) => _settingsFile = settingsFile;
 
-    /// <summary>Those of the file, unless a test has its own.</summary>
+    /// <summary>The settings. They are read from their file, unless a test has set its own.</summary>
     public AttributionSettings Settings
     {
         get => _settings ?? SettingsFile.Load<AttributionSettings>(_settingsFile);
         set => _settings = value;
     }
 
-    /// <summary>The company's name for this installation. Belongs in no log.</summary>
+    /// <summary>The company's name for this installation. It must not be logged.</summary>
     public string DeviceId
     {
         get
@@ -28,7 +28,7 @@ public sealed class AttributionPlatform
         }
     }
 
-    /// <exception cref="InvalidOperationException">The company doesn't know.</exception>
+    /// <exception cref="InvalidOperationException">The company can't say where the player has come from.</exception>
     public async Task<IReadOnlyDictionary<string, string>> FindOriginAsync()
     {
         await Frames.Next();
@@ -41,7 +41,7 @@ public sealed class AttributionPlatform
     }
 }
 
-/// <summary>What the company for attribution answers. Its file may be edited between starts.</summary>
+/// <summary>The answers of the company for attribution. The file may be edited between starts.</summary>
 public sealed class AttributionSettings
 {
     public string About { get; set; } =

@@ -1,8 +1,8 @@
 namespace Device;
 
 /// <summary>
-/// Links that lead into the game, as torvik://shop. A browser starts the program with one; if the game runs already, the
-/// second copy leaves the link for it and ends.
+/// Links that lead into the game, such as torvik://shop. A browser starts the program with one. If the game is running
+/// already, the second program leaves the link for it and ends.
 /// </summary>
 public sealed class DeepLinks
 {
@@ -20,15 +20,15 @@ public sealed class DeepLinks
 
     public event Action<Uri>? Opened;
 
-    /// <summary>With the reason.</summary>
+    /// <summary>Raised with the reason.</summary>
     public event Action<string>? Refused;
 
-    /// <summary>Null before the first.</summary>
+    /// <summary>The latest link; null before the first.</summary>
     public Uri? Latest { get; private set; }
 
     private static string Scheme => Application.Product.ToLowerInvariant();
 
-    /// <returns>Whether there is a running game that gets the link.</returns>
+    /// <returns>True if a game is running that gets the link.</returns>
     public static bool HandOver(string link, ApplicationFolders folders)
     {
         if (!folders.IsInUse)
@@ -40,10 +40,10 @@ public sealed class DeepLinks
     }
 
     /// <returns>A link by which a player can invite others.</returns>
-    /// <param name="template">Says to the company for attribution what such links look like.</param>
+    /// <param name="template">Tells the company for attribution what such links look like.</param>
     public static string Invite(string template) => $"{Scheme}://invite?template={Uri.EscapeDataString(template)}";
 
-    /// <summary>Anybody can write a link, so what it says is in no log, and it can only name things.</summary>
+    /// <summary>Opens a link. Anybody can write one, so its text isn't logged, and it can only name things.</summary>
     public void Open(string link)
     {
         if (

@@ -1,15 +1,20 @@
 namespace Device;
 
-/// <summary>The phone's service for messages to players. They come to whoever knows the game's token on this phone.</summary>
+/// <summary>
+/// The phone's service for messages to players. A company needs the game's token on this phone to send one.
+/// </summary>
 public sealed class PushMessages
 {
     private const string Preference = "phone_push_token";
 
-    /// <summary>The phone doesn't answer, or has no such service.</summary>
+    /// <summary>Leaves requests without an answer, or makes the phone have no such service.</summary>
     public RemoteServiceTrouble Trouble { get; set; }
 
-    /// <summary>Without the game there is no token either, so that companies notice when it was removed. Never logged or shown.</summary>
-    /// <returns>Null where there is no such service.</returns>
+    /// <summary>
+    /// Fetches the game's token. It vanishes together with the game, so companies notice when a player has removed it.
+    /// It must never be logged or shown.
+    /// </summary>
+    /// <returns>Null if there is no such service.</returns>
     public async Task<string?> FetchTokenAsync()
     {
         await Frames.Next();

@@ -5,14 +5,14 @@ using System.Text.Json;
 namespace Device;
 
 /// <summary>
-/// The studio's service that changes the configuration of released games, and takes back from testers what theirs has become.
-/// It listens on this machine only.
+/// The studio's service that changes the configuration of released games. Testers can send their changes back to it. It
+/// listens on this machine only.
 /// </summary>
 public sealed class ConfigurationService : IDisposable
 {
     private const string ModifiedHeader = "ModificationTimeStamp";
 
-    /// <summary>Nobody's configuration is longer.</summary>
+    /// <summary>No configuration is longer than this.</summary>
     private const int LargestUpload = 1_000_000;
 
     private readonly string _settingsFile;
@@ -21,7 +21,7 @@ public sealed class ConfigurationService : IDisposable
     private readonly LocalWebServer _server;
     private ConfigurationSettings? _settings;
 
-    /// <param name="folder">For its settings, and what it is sent.</param>
+    /// <param name="folder">The folder for the settings and the uploads.</param>
     internal ConfigurationService(string folder)
     {
         _settingsFile = Path.Combine(folder, "configuration.json");
@@ -33,10 +33,12 @@ public sealed class ConfigurationService : IDisposable
     /// <inheritdoc cref="LocalWebServer.Address"/>
     public string Address => _server.Address;
 
-    /// <summary>Where what testers upload lies, a file for each version of the game.</summary>
+    /// <summary>The folder with the testers' uploads, one file for each version of the game.</summary>
     public string Uploads => _uploads;
 
-    /// <summary>Those of the file, read anew for every request, unless a test has its own.</summary>
+    /// <summary>
+    /// The settings. They are read anew from their file for each request, unless a test has set its own.
+    /// </summary>
     public ConfigurationSettings Settings
     {
         get => _settings ?? SettingsFile.Load<ConfigurationSettings>(_settingsFile);
@@ -82,7 +84,7 @@ public sealed class ConfigurationService : IDisposable
         }
     }
 
-    /// <returns>The status of the answer.</returns>
+    /// <returns>The HTTP status of the answer.</returns>
     private async Task<int> KeepAsync(string version, HttpListenerRequest request)
     {
         if (

@@ -2,18 +2,18 @@ using System.Text.Json.Nodes;
 
 namespace Device;
 
-/// <summary>How the configuration service behaves. Its file may be edited while the game runs.</summary>
+/// <summary>How the configuration service behaves. The file may be edited while the game runs.</summary>
 public sealed class ConfigurationSettings
 {
     public string About { get; set; } =
         "The service from which a released game gets changes of its configuration. A change looks like Core/config.json.";
 
-    /// <summary>What games are told to change.</summary>
+    /// <summary>The change that games are told to make.</summary>
     public JsonObject Change { get; set; } = [];
 
-    /// <summary>Seconds before each answer.</summary>
+    /// <summary>Seconds until each answer.</summary>
     public float Delay { get; set; }
 
-    /// <summary>It refuses everything.</summary>
+    /// <summary>Whether the service refuses everything.</summary>
     public bool IsBroken { get; set; }
 }

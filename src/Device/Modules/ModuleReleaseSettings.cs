@@ -1,12 +1,14 @@
 namespace Device;
 
-/// <summary>Which versions of the SDK's modules there are. The file may be edited while the game runs.</summary>
+/// <summary>
+/// The versions of the SDK's modules that have been released. The file may be edited while the game runs.
+/// </summary>
 public sealed class ModuleReleaseSettings
 {
-    /// <summary>Seconds before each answer.</summary>
+    /// <summary>Seconds until each answer.</summary>
     public float Delay { get; set; }
 
-    /// <summary>It answers with an error.</summary>
+    /// <summary>Whether the service answers with an error.</summary>
     public bool IsBroken { get; set; }
 
     public IReadOnlyList<ModuleRelease> Releases { get; set; } =
@@ -23,6 +25,6 @@ public sealed class ModuleReleaseSettings
 
 public sealed record ModuleRelease(string ModuleId, string Version, DateTime Date)
 {
-    /// <summary>Why nobody should use it any more.</summary>
+    /// <summary>The reason why nobody should use this version any more; empty if it is fine.</summary>
     public string Flaw { get; init; } = "";
 }

@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace Device;
 
-/// <summary>The service of the SDK's maker that tells how old a game's modules are. It listens on this machine only.</summary>
+/// <summary>
+/// The service of the SDK's maker that tells how old a game's modules are. It listens on this machine only.
+/// </summary>
 public sealed class ModuleReleases : IDisposable
 {
     private const int Fine = 0;
@@ -24,7 +26,9 @@ public sealed class ModuleReleases : IDisposable
     /// <inheritdoc cref="LocalWebServer.Address"/>
     public string Address => _server.Address;
 
-    /// <summary>Those of the file, read anew for every request, unless a test has its own.</summary>
+    /// <summary>
+    /// The settings. They are read anew from their file for each request, unless a test has set its own.
+    /// </summary>
     public ModuleReleaseSettings Settings
     {
         get => _settings ?? SettingsFile.Load<ModuleReleaseSettings>(_settingsFile);

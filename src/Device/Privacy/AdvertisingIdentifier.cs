@@ -1,14 +1,16 @@
 namespace Device;
 
-/// <summary>By what advertisers would know the player again. He can have it limited; then it tells nothing.</summary>
+/// <summary>
+/// The identifier by which advertisers recognize the player. He can have it limited. Then it says nothing about him.
+/// </summary>
 public sealed class AdvertisingIdentifier(PrivacyCentre privacy)
 {
     private const string Preference = "phone_advertising_id";
 
-    /// <summary>The platform doesn't answer, or says that it can't.</summary>
+    /// <summary>Leaves requests without an answer, or makes the platform have no identifier.</summary>
     public RemoteServiceTrouble Trouble { get; set; }
 
-    /// <exception cref="InvalidOperationException">The platform has none.</exception>
+    /// <exception cref="InvalidOperationException">The platform has no identifier.</exception>
     public async Task<(bool IsLimited, string Id)> FetchAsync()
     {
         await Task.Yield();

@@ -1,6 +1,6 @@
 namespace Device;
 
-/// <summary>As much as has to be known about somebody's age.</summary>
+/// <summary>The part of a player's age that has to be known.</summary>
 public enum AgeGroup
 {
     /// <summary>Under 13.</summary>
@@ -12,22 +12,22 @@ public enum AgeGroup
     /// <summary>16 or more.</summary>
     Adult,
 
-    /// <summary>13 to 17; asked where players have to be 18.</summary>
+    /// <summary>13 to 17. This is asked where players have to be 18.</summary>
     Minor,
 
-    /// <summary>18 or more; asked there too.</summary>
+    /// <summary>18 or more. This is asked where players have to be 18.</summary>
     Grown,
 }
 
 public static class AgeGroups
 {
-    /// <returns>The answers for a player who has to be that old.</returns>
+    /// <returns>The possible answers where players have to be this old.</returns>
     public static IReadOnlyList<AgeGroup> For(int leastAge) =>
         leastAge > 16
             ? [AgeGroup.Child, AgeGroup.Minor, AgeGroup.Grown]
             : [AgeGroup.Child, AgeGroup.Teenager, AgeGroup.Adult];
 
-    /// <returns>Null if some of the group are that old and others not.</returns>
+    /// <returns>Null if some players of the group are this old and others aren't.</returns>
     public static bool? IsAtLeast(this AgeGroup group, int years)
     {
         var (youngest, oldest) = group switch

@@ -1,5 +1,5 @@
 namespace Device;
 
-/// <summary>What the player has said about himself.</summary>
-/// <param name="Allowed">The <see cref="PrivacyTopic.Id"/>s that he said yes to.</param>
+/// <summary>The player's answers about himself.</summary>
+/// <param name="Allowed">The <see cref="PrivacyTopic.Id"/>s that he has agreed to.</param>
 public sealed record PrivacyAnswers(AgeGroup Age, IReadOnlyList<string> Allowed);

@@ -4,14 +4,14 @@ using System.Text.Json.Serialization;
 namespace Device;
 
 /// <summary>
-/// The platform that asks players for age and consent. It asks once and keeps the answers in a readable file, which may also
-/// be there before the first start.
+/// Asks players for their age and consent. It asks once and keeps the answers in a readable file. The file may also be
+/// there before the first start.
 /// </summary>
-/// <param name="file">With the answers.</param>
-/// <param name="placeFile">With a <see cref="PrivacyPlace"/>.</param>
+/// <param name="file">The file with the answers.</param>
+/// <param name="placeFile">The file with a <see cref="PrivacyPlace"/>.</param>
 public sealed class PrivacyCentre(string file, string placeFile)
 {
-    /// <summary>Where no law says another age.</summary>
+    /// <summary>The least age where no law says another one.</summary>
     private const int UsualLeastAge = 13;
 
     private static readonly JsonSerializerOptions Readable = new()
@@ -25,16 +25,21 @@ public sealed class PrivacyCentre(string file, string placeFile)
     private string? _region;
     private int _leastAge = UsualLeastAge;
 
-    /// <summary>Who can ask. Without it nobody does, and nothing is allowed.</summary>
+    /// <summary>The page that asks the questions. Without it nothing is asked, and nothing is allowed.</summary>
     public IPrivacyPage? Page { get; set; }
 
-    /// <summary>Whatever the player said, nothing is allowed. It holds until his age is known to be enough.</summary>
+    /// <summary>
+    /// While this is true, nothing is allowed, whatever the player has answered. It stays true until he is known to be
+    /// old enough.
+    /// </summary>
     public bool ProtectsMinors { get; set; } = true;
 
-    /// <summary>The name of the rules by which it asks. What they say is written where they are kept.</summary>
+    /// <summary>
+    /// The name of the rules by which the questions are asked. The rules themselves are kept elsewhere.
+    /// </summary>
     public string RuleSet { get; set; } = "";
 
-    /// <summary>Two capital letters; empty if unknown.</summary>
+    /// <summary>The country in two capital letters; empty if unknown.</summary>
     public string Country => Machine.Locale.Region;
 
     /// <inheritdoc cref="PrivacyPlace.Region"/>
@@ -46,10 +51,10 @@ public sealed class PrivacyCentre(string file, string placeFile)
 
     public PrivacyLayout Layout { get; set; }
 
-    /// <summary>The player stands in front of the questions.</summary>
+    /// <summary>True while the player sees the questions.</summary>
     public bool IsAsking => _question is { IsCompleted: false };
 
-    /// <summary>Null until they are given.</summary>
+    /// <summary>The player's answers; null until he has given them.</summary>
     public PrivacyAnswers? Answers
     {
         get => _answers ??= Read();
@@ -60,9 +65,11 @@ public sealed class PrivacyCentre(string file, string placeFile)
         }
     }
 
-    /// <summary>Asks the player unless he has answered, or has left the question in this run.</summary>
-    /// <param name="leastAge">The age that the law asks for here; null for the age that was named before.</param>
-    /// <param name="isForced">His earlier answer is no reason not to ask.</param>
+    /// <summary>
+    /// Asks the player, unless he has answered before, or has left the questions since the program began.
+    /// </summary>
+    /// <param name="leastAge">The least age that the law demands here; null for the one of the last call.</param>
+    /// <param name="isForced">Whether to ask even if he has answered before.</param>
     public Task<PrivacyAnswers?> AskAsync(int? leastAge = null, bool isForced = false)
     {
         _leastAge = leastAge ?? _leastAge;
@@ -71,11 +78,11 @@ public sealed class PrivacyCentre(string file, string placeFile)
             : _question ??= ShowAsync(PrivacyLayout.Fullscreen);
     }
 
-    /// <summary>The player wants to answer anew.</summary>
+    /// <summary>Asks again, because the player wants to change his answers.</summary>
     public Task<PrivacyAnswers?> ChangeAsync() =>
         _question is { IsCompleted: false } ? _question : _question = ShowAsync(PrivacyLayout.CenterPopup);
 
-    /// <summary>As if a grown player had agreed to everything; without it a test sees no reports.</summary>
+    /// <summary>Answers like an adult player who agrees to everything. Without this a test sees no reports.</summary>
     public void AllowAll()
     {
         Answers = new(AgeGroup.Adult, [.. PrivacyTopic.All.Select(static topic => topic.Id)]);

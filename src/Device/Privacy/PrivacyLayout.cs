@@ -1,12 +1,14 @@
 namespace Device;
 
-/// <summary>How the questions lie over the game.</summary>
+/// <summary>How the page with the questions lies over the game.</summary>
 public enum PrivacyLayout
 {
-    /// <summary>Over all of it at the first start, in its middle when the player wants to change something.</summary>
+    /// <summary>
+    /// It covers the game at the first start. When the player wants to change something, it is in the middle.
+    /// </summary>
     Default,
 
-    /// <summary>It hangs on the lower edge.</summary>
+    /// <summary>It is attached to the lower edge.</summary>
     Sheet,
     BottomPopup,
     CenterPopup,

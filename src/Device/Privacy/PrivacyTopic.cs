@@ -1,7 +1,7 @@
 namespace Device;
 
-/// <summary>One question about what may be done with what the game knows, and the services that the answer is for.</summary>
-/// <param name="Services">As these know themselves.</param>
+/// <summary>A question about the use of the player's data, and the services that need the answer.</summary>
+/// <param name="Services">The identifiers of the services.</param>
 public sealed record PrivacyTopic(string Id, params IReadOnlyList<string> Services)
 {
     public static PrivacyTopic Counting { get; } = new("allow_counting", "wtXta7bUM");

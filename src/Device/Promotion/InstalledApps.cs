@@ -1,6 +1,8 @@
 namespace Device;
 
-/// <summary>Other games on this phone, by their package names; a list in a file that may be edited between starts.</summary>
+/// <summary>
+/// The other games on this phone, by their package names. The list is in a file that may be edited between starts.
+/// </summary>
 public sealed class InstalledApps
 {
     private readonly string _file;
@@ -15,15 +17,15 @@ public sealed class InstalledApps
 
     public bool Contains(string package) => _packages.Contains(package);
 
-    /// <summary>As if the player had got the game, or had enough of it.</summary>
+    /// <summary>Puts a game on the phone, or removes it, as if the player had done it.</summary>
     public void Set(string package, bool isInstalled)
     {
         if (isInstalled ? _packages.Add(package) : _packages.Remove(package))
             SettingsFile.Save(_file, new AppList { Installed = [.. _packages.Order()] });
     }
 
-    /// <summary>Starts another game. As none of them exists, it is only noted.</summary>
-    /// <returns>Whether it is on the phone.</returns>
+    /// <summary>Starts another game. None of them exists, so this is only noted.</summary>
+    /// <returns>True if the game is on the phone.</returns>
     public bool Open(string package)
     {
         if (!Contains(package))

@@ -4,10 +4,12 @@ using System.Text.Json.Nodes;
 
 namespace Device;
 
-/// <summary>What the server says to a game that asks for advertisements.</summary>
+/// <summary>The server's answers to games that ask for advertisements.</summary>
 internal static class PromotionAnswer
 {
-    /// <summary>The files of each kind of room: a film, and the page to show it on where it covers the screen.</summary>
+    /// <summary>
+    /// The files for each kind of place: a film and, if the advertisement covers the screen, the page to show it on.
+    /// </summary>
     private static readonly Dictionary<string, (string Film, string? Page)> Formats = new()
     {
         ["embedded"] = ("hdEmbeddedFormat", null),
@@ -17,7 +19,7 @@ internal static class PromotionAnswer
         ["interactiveIcons"] = ("gifInteractiveIconFormat", null),
     };
 
-    /// <summary>The stores that have the studio's games, as answers and as queries call them.</summary>
+    /// <summary>The stores that have the studio's games, by their names in answers and in queries.</summary>
     private static readonly (string Target, string Store)[] Stores =
     [
         ("googlePlay", PromotionFiles.UsualStore),
@@ -26,8 +28,8 @@ internal static class PromotionAnswer
         ("appStore", "ios"),
     ];
 
-    /// <summary>For each room the creatives that fit there.</summary>
-    /// <param name="query">As the game has sent it.</param>
+    /// <summary>Lists the advertisements for each kind of place.</summary>
+    /// <param name="query">The game's query.</param>
     public static string Queues(
         JsonNode query,
         IReadOnlyList<string> creatives,
@@ -58,7 +60,7 @@ internal static class PromotionAnswer
         }.ToJsonString();
     }
 
-    /// <summary>The page with all games, and where each of them leads.</summary>
+    /// <summary>The page with all games, and the addresses that each of them leads to.</summary>
     public static string MoreGames(IReadOnlyList<string> creatives, PromotionFiles files)
     {
         const string unit = "moreGames";
@@ -73,7 +75,7 @@ internal static class PromotionAnswer
             new(PromotionFiles.PackageOf(creative), value);
     }
 
-    /// <summary>Tells a phone that this game may advertise that one.</summary>
+    /// <summary>Proves to a phone that one game may advertise another one.</summary>
     public static string Signature(string source, string promoted)
     {
         var nonce = Guid.NewGuid().ToString();
@@ -91,7 +93,7 @@ internal static class PromotionAnswer
         }.ToJsonString();
     }
 
-    /// <summary>Each room begins with another game.</summary>
+    /// <summary>Turns the order, so that each kind of place begins with another game.</summary>
     private static IEnumerable<string> Turned(IReadOnlyList<string> creatives, int by) =>
         creatives.Select((_, i) => creatives[(i + by) % creatives.Count]);
 
@@ -102,7 +104,7 @@ internal static class PromotionAnswer
         var assets = new JsonArray { Asset(icon ? files.Icon(creative) : files.Film(creative), film, creative, files) };
         if (page != null)
             assets.Add(Asset(files.SinglePage, page, "single", files));
-        // Every other game shares the screen with the next one when its turn comes again.
+        // Every second game shares the screen with the next one when its turn comes again.
         if (unit == "interstitial" && number % 2 == 1)
         {
             var pair = Asset(files.PairPage(creative), page!, $"{creative}-pair", files);
@@ -121,7 +123,9 @@ internal static class PromotionAnswer
         };
     }
 
-    /// <summary>An icon isn't drawn before somebody wants it, so nobody knows its size.</summary>
+    /// <summary>
+    /// Describes a file. The size of an icon is unknown, because icons are only drawn when they are needed.
+    /// </summary>
     private static JsonObject Asset(string url, string format, string name, PromotionFiles files) =>
         new()
         {

@@ -2,9 +2,11 @@ using System.Text;
 
 namespace Device;
 
-/// <summary>What the promotion server has to download: films, pages to show them on, and icons.</summary>
-/// <param name="server">Where it is, with a slash at the end.</param>
-/// <param name="store">Where the one who asks gets his games.</param>
+/// <summary>
+/// The files that games can download from the promotion server: films, pages to show them on, and icons.
+/// </summary>
+/// <param name="server">The server's address, with a slash at the end.</param>
+/// <param name="store">The store from which the asking player gets his games.</param>
 internal sealed class PromotionFiles(
     string server,
     IReadOnlyList<string> creatives,
@@ -22,15 +24,15 @@ internal sealed class PromotionFiles(
 
     public static string PackageOf(string creative) => $"games.{creative}";
 
-    /// <summary>The film is the name by which the screen knows it.</summary>
+    /// <summary>The address of a film. The file holds only the name by which the screen knows the film.</summary>
     public string Film(string creative) => server + Films + creative;
 
     public string Icon(string creative) => server + Films + creative + IconEnding;
 
-    /// <summary>Shows whatever film comes with it.</summary>
+    /// <summary>The address of a page that shows any film that comes with it.</summary>
     public string SinglePage => server + Single;
 
-    /// <summary>Shows two games beside each other, and needs no film.</summary>
+    /// <summary>The address of a page with two games side by side. It needs no film.</summary>
     public string PairPage(string creative) => server + Pair + creative + In(store, '?');
 
     public string ListPage => server + List;
@@ -42,11 +44,11 @@ internal sealed class PromotionFiles(
     public string Seen(string creative, string unit) =>
         $"{server}seen?creative={creative}-{unit}&campaign={{CAMPAIGN_ID}}";
 
-    /// <summary>Counts, and leads on to the store.</summary>
+    /// <summary>The address that counts a click and leads on to the store.</summary>
     public string Clicked(string creative, string unit) =>
         $"{server}clicked?creative={creative}-{unit}&game={creative}{In(store, '&')}";
 
-    /// <returns>Null without such a file.</returns>
+    /// <returns>Null if there is no such file.</returns>
     public byte[]? Read(string address)
     {
         var path = address.StartsWith(server, StringComparison.Ordinal) ? address[server.Length..].Split('?')[0] : "";

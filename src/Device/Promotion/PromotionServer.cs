@@ -8,8 +8,8 @@ using System.Text.RegularExpressions;
 namespace Device;
 
 /// <summary>
-/// The studio's server for advertisements of its own games. It listens on this machine only. It has the creatives of the
-/// <see cref="AdDisplay"/>, counts who has seen and clicked them, and has a page for each game.
+/// The studio's server for advertisements of its own games. It listens on this machine only. It has the creatives of
+/// the <see cref="AdDisplay"/>, counts how often they are seen and clicked, and has a page for each game.
 /// </summary>
 public sealed partial class PromotionServer : IDisposable
 {
@@ -26,20 +26,25 @@ public sealed partial class PromotionServer : IDisposable
         _server = new LocalWebServer("promotion server", AnswerAsync);
     }
 
-    /// <summary>Draws the icon of a creative, which moves, as a file of the kind GIF. Called on another thread.</summary>
+    /// <summary>Draws the moving icon of a creative as a GIF file. This is called on another thread.</summary>
     public Func<string, byte[]>? DrawIcon { get; set; }
 
-    /// <summary>With a slash at its end; empty if this machine allows no server. It is opened when it is first asked for.</summary>
+    /// <summary>
+    /// The server's address with a slash at its end; empty if this machine allows no server. The server starts when
+    /// this is first read.
+    /// </summary>
     public string Address => _server.Address;
 
-    /// <summary>Those of the file, read anew for every request, unless a test has its own.</summary>
+    /// <summary>
+    /// The settings. They are read anew from their file for each request, unless a test has set its own.
+    /// </summary>
     public PromotionSettings Settings
     {
         get => _settings ?? SettingsFile.Load<PromotionSettings>(_settingsFile);
         set => _settings = value;
     }
 
-    /// <summary>Of all games that it knows.</summary>
+    /// <summary>The packages of all games that the server knows.</summary>
     public IEnumerable<string> Packages => _display.Creatives.Select(PromotionFiles.PackageOf);
 
     public void Dispose() => _server.Dispose();
@@ -116,7 +121,7 @@ public sealed partial class PromotionServer : IDisposable
         }
     }
 
-    /// <summary>Nobody's advertising identifier stands in a log.</summary>
+    /// <summary>Removes players' advertising identifiers from a line for the log.</summary>
     private static string WithoutPlayers(string line) => Player().Replace(line, "(a player)");
 
     [GeneratedRegex("(?!0{8}-)[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}", RegexOptions.IgnoreCase)]

@@ -1,26 +1,28 @@
 namespace Device;
 
-/// <summary>How the promotion server behaves. Its file may be edited while the game runs.</summary>
+/// <summary>How the promotion server behaves. The file may be edited while the game runs.</summary>
 public sealed class PromotionSettings
 {
-    /// <summary>Seconds before each answer.</summary>
+    /// <summary>Seconds until each answer.</summary>
     public float Delay { get; set; }
 
-    /// <summary>Nobody answers.</summary>
+    /// <summary>Whether the server doesn't answer at all.</summary>
     public bool IsAway { get; set; }
 
-    /// <summary>It answers only that it can't answer.</summary>
+    /// <summary>Whether the server answers only that it can't help.</summary>
     public bool IsFailing { get; set; }
 
-    /// <summary>It has no advertisements.</summary>
+    /// <summary>Whether the server has no advertisements.</summary>
     public bool IsEmpty { get; set; }
 
-    /// <summary>It answers with something that is no list of advertisements.</summary>
+    /// <summary>Whether the server answers with something that is no list of advertisements.</summary>
     public bool IsWrong { get; set; }
 
-    /// <summary>Only half of each file arrives.</summary>
+    /// <summary>Whether only half of each file arrives.</summary>
     public bool CutsFilesOff { get; set; }
 
-    /// <summary>How the providers of advertisements take turns: m the networks, c the studio's own games.</summary>
+    /// <summary>
+    /// The order in which the providers of advertisements take turns: m for the networks, c for the studio's own games.
+    /// </summary>
     public string Pattern { get; set; } = "mmc";
 }

@@ -1,21 +1,23 @@
 namespace Device;
 
 /// <summary>
-/// The service that hands out texts by key, so that a released game can be changed. All answers come later, on the main thread.
+/// The service with texts by keys that can change a released game. All answers come later, on the main thread.
 /// </summary>
 public interface IRemoteValueSource
 {
     event Action? Started;
 
-    /// <summary>Raised with all values.</summary>
+    /// <summary>Raised with all values after a fetch.</summary>
     event Action<IReadOnlyDictionary<string, string>>? Fetched;
 
     event Action? FetchFailed;
 
-    /// <summary>Values changed without being asked for.</summary>
+    /// <summary>Raised when values have changed without a fetch.</summary>
     event Action<RemoteValueChanges>? Updated;
 
-    /// <param name="shortestInterval">Fetches that come sooner after the last one are answered with what is known.</param>
+    /// <param name="shortestInterval">
+    /// The least time between two fetches. An earlier fetch is answered with the known values.
+    /// </param>
     void Start(TimeSpan shortestInterval);
 
     void Fetch(bool ignoreCache);
@@ -23,8 +25,8 @@ public interface IRemoteValueSource
     void Stop();
 }
 
-/// <param name="Changed">What is new or differs.</param>
-/// <param name="Removed">Keys that are gone.</param>
+/// <param name="Changed">The values that are new or different.</param>
+/// <param name="Removed">The keys that don't exist any more.</param>
 public sealed record RemoteValueChanges(
     IReadOnlyList<KeyValuePair<string, string>> Changed,
     IReadOnlyList<string> Removed

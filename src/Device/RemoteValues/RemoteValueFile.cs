@@ -5,8 +5,9 @@ using System.Text.Json.Nodes;
 namespace Device;
 
 /// <summary>
-/// Remote values out of a file beside the progress: an object of keys and values. Changes are followed while the game
-/// runs. Without a file one is made to be edited. What can't be fetched is answered as it was last, also after a start.
+/// Takes remote values from a file beside the saved progress, an object of keys and values. Changes count while the
+/// game runs. If the file is missing, one is made to be edited. If the values can't be fetched, the last known ones
+/// count, even after a new start.
 /// </summary>
 public sealed class RemoteValueFile : IRemoteValueSource
 {
@@ -50,7 +51,7 @@ public sealed class RemoteValueFile : IRemoteValueSource
 
     private static string LastFetched => Path.Combine(Application.Folders.Persistent, "remote-config.last");
 
-    /// <param name="shortestInterval">Reading a file costs nothing, so every fetch reads it.</param>
+    /// <param name="shortestInterval">This is ignored: reading a file costs nothing, so each fetch reads it.</param>
     public void Start(TimeSpan shortestInterval)
     {
         _watching = new CancellationTokenSource();
@@ -124,7 +125,7 @@ public sealed class RemoteValueFile : IRemoteValueSource
             Updated?.Invoke(new RemoteValueChanges(changed, removed));
     }
 
-    /// <returns>Null if the file can't be read or isn't what it should be.</returns>
+    /// <returns>Null if the file can't be read or is no object of keys and values.</returns>
     private Dictionary<string, string>? Read()
     {
         try

@@ -2,8 +2,10 @@ using System.Globalization;
 
 namespace Device;
 
-/// <summary>The studio's analytics of what players do. Its stand-in writes readable lines into <c>devtodev.log</c>, and
-/// nothing without the player's consent.</summary>
+/// <summary>
+/// The studio's analytics of what players do. This stand-in writes readable lines into <c>devtodev.log</c>. Without the
+/// player's consent it writes nothing.
+/// </summary>
 public static class DevToDev
 {
     public const string LogName = "devtodev.log";
@@ -15,7 +17,7 @@ public static class DevToDev
     public static void CustomEvent(string name, IReadOnlyDictionary<string, object?>? parameters = null) =>
         Report($"event {name}", parameters);
 
-    /// <summary>-1 starts the tutorial, -2 completes it, 0 skips it.</summary>
+    /// <summary>Reports a step of the tutorial: -1 starts it, -2 completes it, 0 skips it.</summary>
     public static void Tutorial(int step) => Report($"tutorial step {step}");
 
     public static void LevelUp(int level, IReadOnlyDictionary<string, long>? resources = null) =>
@@ -27,7 +29,7 @@ public static class DevToDev
     public static void VirtualCurrencyPayment(string id, string type, int amount, int price, string currency) =>
         Report($"paid {price} {currency} for {amount} {id} ({type})");
 
-    /// <summary>For what costs several currencies at once.</summary>
+    /// <summary>Reports a purchase that costs several currencies at once.</summary>
     public static void VirtualCurrencyPayment(
         string id,
         string type,
@@ -44,7 +46,7 @@ public static class DevToDev
 
     public static void CurrentBalance(IReadOnlyDictionary<string, long> balance) => Report("balance", Widened(balance));
 
-    /// <param name="value">Null removes the entry.</param>
+    /// <param name="value">The new value; null removes the entry.</param>
     public static void SetUserData(string key, object? value) => Report($"user {key} = {ReportLog.TextOf(value)}");
 
     public static void ClearUserData() => Report("user data cleared");

@@ -1,8 +1,8 @@
 namespace Device;
 
 /// <summary>
-/// Companies outside the studio that want to know where players come from and what they bring. What each would hear stands in
-/// <c>partners.log</c>.
+/// Companies outside the studio that want to know where players come from and what they bring. The file
+/// <c>partners.log</c> has what each of them would be told.
 /// </summary>
 public static class Partners
 {

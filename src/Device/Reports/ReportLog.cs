@@ -6,8 +6,8 @@ using System.Text.Json;
 namespace Device;
 
 /// <summary>
-/// A text file in place of a service that only listens, such as analytics. A thread of its own writes the lines. A full disk
-/// loses lines, never a frame.
+/// A text file that stands in for a service that only listens, such as analytics. The lines are written on another
+/// thread. If the disk is full, lines are lost, but the game doesn't wait.
 /// </summary>
 public sealed class ReportLog
 {
@@ -34,10 +34,10 @@ public sealed class ReportLog
         All.Value.Add(this);
     }
 
-    /// <summary>Raised for each line, at once.</summary>
+    /// <summary>Raised for each line at once, before it is in the file.</summary>
     public event Action<string>? Written;
 
-    /// <param name="parameters">Follow as name=value.</param>
+    /// <param name="parameters">Values that are added to the line as name=value.</param>
     public void Write(string line, IReadOnlyDictionary<string, object?>? parameters = null)
     {
         if (parameters != null)
@@ -53,14 +53,14 @@ public sealed class ReportLog
         }
     }
 
-    /// <summary>Waits until everything that went to any log of the game is in its file.</summary>
+    /// <summary>Waits until all lines of all logs are in their files.</summary>
     public static void FlushAll()
     {
         foreach (var log in All.Value)
             log.Flush();
     }
 
-    /// <summary>Waits until everything reported so far is in the file.</summary>
+    /// <summary>Waits until all lines so far are in the file.</summary>
     public void Flush()
     {
         Task writing;

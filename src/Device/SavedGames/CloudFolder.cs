@@ -2,14 +2,16 @@ using System.Text;
 
 namespace Device;
 
-/// <summary>Saved games in a folder. Several machines that share it are several devices of one player.</summary>
+/// <summary>
+/// Keeps saved games in a folder. Machines that share the folder act as several devices of one player.
+/// </summary>
 public sealed class CloudFolder(string folder, Reachability network) : ISavedGames
 {
     private const int VersionLength = 32;
 
     private CloudTrouble? _reported;
 
-    /// <summary>The folder that the variable TORVIK_CLOUD names, for tries with several devices.</summary>
+    /// <summary>The folder that the variable TORVIK_CLOUD names, to try several devices; null without one.</summary>
     public static string? Chosen =>
         Environment.GetEnvironmentVariable($"{Application.Product.ToUpperInvariant()}_CLOUD") is { Length: > 0 } chosen
             ? chosen

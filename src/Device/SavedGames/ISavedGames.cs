@@ -5,11 +5,11 @@ public interface ISavedGames
 {
     Task<RequestStatus> FetchAsync();
 
-    /// <returns>Null unless it succeeds. A game that was never saved opens empty.</returns>
+    /// <returns>The game is null unless this succeeds. A game that was never saved is empty.</returns>
     Task<(RequestStatus Status, SavedGame? Game)> OpenAsync(string name, Action<SavedGameConflict> onConflict);
 
     Task<(RequestStatus Status, byte[] Data)> ReadAsync(SavedGame game);
 
-    /// <returns>The version that was written; null unless it succeeds. The game is closed then.</returns>
+    /// <returns>The written version; null unless this succeeds. The game is closed then.</returns>
     Task<(RequestStatus Status, SavedGame? Game)> CommitAsync(SavedGame game, byte[] data);
 }

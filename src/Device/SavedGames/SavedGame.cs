@@ -1,5 +1,5 @@
 namespace Device;
 
 /// <summary>One version of a saved game that is open.</summary>
-/// <param name="Version">Another one after every write, by whatever device; empty before the first.</param>
+/// <param name="Version">A text that changes each time any device writes the game; empty before the first time.</param>
 public sealed record SavedGame(string Name, string Version);

@@ -1,7 +1,8 @@
 namespace Device;
 
 /// <summary>
-/// The server holds one version and this device another that never reached it. The opening goes on once one is chosen.
+/// Two versions of a saved game: the server has one, and this device has another that never reached the server. The
+/// game opens once one of them is chosen.
 /// </summary>
 public sealed record SavedGameConflict(
     SavedGame Remote,

@@ -1,7 +1,8 @@
 namespace Device;
 
 /// <summary>
-/// A purchase while the buyer stands in front of the till. Whoever draws the till shows it and passes on what he does.
+/// A purchase while the buyer stands in front of the till. The code that draws the till shows it and passes on what he
+/// does.
 /// </summary>
 public sealed class Checkout
 {
@@ -23,14 +24,14 @@ public sealed class Checkout
     public string Payload { get; }
     public CheckoutState State { get; private set; }
 
-    /// <summary>Takes the money. From here on it is paid, whatever happens to the program.</summary>
+    /// <summary>Takes the money. From then on it is paid, whatever happens to the program.</summary>
     public void Pay()
     {
         if (State is CheckoutState.Asks or CheckoutState.Declined)
             State = _pay();
     }
 
-    /// <summary>The buyer goes, with or without having paid.</summary>
+    /// <summary>Lets the buyer go, whether he has paid or not.</summary>
     public void Close()
     {
         if (State == CheckoutState.Closed)
@@ -46,7 +47,7 @@ public enum CheckoutState
     Asks,
     Paid,
 
-    /// <summary>The money is on its way.</summary>
+    /// <summary>The buyer has paid, but the money is still on its way.</summary>
     Awaited,
     Declined,
     Closed,

@@ -2,25 +2,25 @@ namespace Device;
 
 /// <summary>
 /// What the phone's store offers to programs. Each request is answered through the <see cref="Listener"/> in a later
-/// frame, or never. Product ids are those of the store.
+/// frame, or never. Products have the identifiers of the store.
 /// </summary>
 public interface IBilling
 {
     IBillingListener? Listener { get; set; }
 
-    /// <summary>Whose store this phone has.</summary>
+    /// <summary>The company whose store this phone has.</summary>
     StoreBrand Brand { get; }
 
     string? StoreCountryCode { get; }
 
     void Initialize();
 
-    /// <summary>Nothing is answered any more.</summary>
+    /// <summary>Ends all answers.</summary>
     void Destroy();
 
     void QueryInventory(IReadOnlyList<string> oneTimeProducts, IReadOnlyList<string> subscriptions);
 
-    /// <summary>What the last query has found.</summary>
+    /// <summary>The results of the last query.</summary>
     IReadOnlyList<StoreProduct> GetInventory();
 
     void QueryPurchases();
@@ -30,17 +30,17 @@ public interface IBilling
 
     void Purchase(StoreOrder order);
 
-    /// <summary>The buyer keeps what he has paid for and does not pay again.</summary>
+    /// <summary>Ends a subscription. The buyer keeps what he has paid for and doesn't pay again.</summary>
     void StopSubscription(string productId);
 
-    /// <summary>The buyer has got what was paid for and may buy it again.</summary>
+    /// <summary>Tells the store that the buyer has got what he paid for, and may buy it again.</summary>
     void Consume(string productId, string purchaseToken);
 
-    /// <summary>The buyer has got what was paid for and keeps it.</summary>
+    /// <summary>Tells the store that the buyer has got what he paid for, and keeps it.</summary>
     void Acknowledge(string productId, string purchaseToken);
 }
 
-/// <summary>Hears the store's answers, on the game's thread.</summary>
+/// <summary>Gets the store's answers, on the game's thread.</summary>
 public interface IBillingListener
 {
     void InitializeSucceeded();
@@ -51,7 +51,7 @@ public interface IBillingListener
     void QueryPurchasesSucceeded();
     void QueryPurchasesFailed(string error);
 
-    /// <summary>Also for purchases that nobody has asked for in this run.</summary>
+    /// <summary>Called for each purchase, even one that the program didn't ask for since it began.</summary>
     void PurchaseUpdated(StorePurchase purchase);
 
     void PurchaseFailed(StoreFailure failure);
@@ -61,9 +61,9 @@ public interface IBillingListener
     void AcknowledgeFailed(string productId, string error);
 }
 
-/// <param name="ReplacedToken">The purchase of a subscription that ends with this one.</param>
-/// <param name="OfferToken">Which plan or offer of a subscription; null for the first.</param>
-/// <param name="Payload">What the program wants to read on the receipt.</param>
+/// <param name="ReplacedToken">The token of a subscription that ends with this purchase.</param>
+/// <param name="OfferToken">The token of a subscription's plan or offer; null for the first one.</param>
+/// <param name="Payload">A text that the program wants to read on the receipt.</param>
 public sealed record StoreOrder(
     string ProductId,
     string? ReplacedToken = null,
@@ -71,7 +71,9 @@ public sealed record StoreOrder(
     string Payload = ""
 );
 
-/// <param name="ResponseCode">1: the buyer has changed his mind; 7: he has it already; see <see cref="BillingResponse"/>.</param>
+/// <param name="ResponseCode">
+/// UserCanceled: the buyer has changed his mind; ItemAlreadyOwned: he has it already.
+/// </param>
 public sealed record StoreFailure(string ProductId, BillingResponse ResponseCode, string DebugMessage);
 
 public enum BillingResponse

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Device;
 
 /// <summary>
-/// The store of this machine. It takes no real money, but keeps its receipts as a real one does, even after the program has
-/// ended or the progress is gone. A file beside them says how it fails.
+/// The store of this machine. It takes no real money. But it keeps its receipts as a real store does, even after the
+/// program has ended or the progress is lost. A file beside them says how the store fails.
 /// </summary>
 public sealed class LocalStore : IBilling
 {
@@ -21,21 +21,28 @@ public sealed class LocalStore : IBilling
     internal LocalStore(string folder, string receipts, Reachability network) =>
         (_folder, _network, _book) = (folder, network, new ReceiptBook(receipts));
 
-    /// <summary>Somebody wants to buy something. Without a till there are no purchases.</summary>
+    /// <summary>
+    /// Raised when a player wants to buy something. A listener has to draw the till. Without one there are no
+    /// purchases.
+    /// </summary>
     public event Action<Checkout>? Opened;
 
-    /// <summary>Money has come in while the game runs, whether or not anybody listens to the store itself.</summary>
+    /// <summary>
+    /// Raised when money has come in while the game runs, even if nobody listens to the store itself.
+    /// </summary>
     public event Action<StorePurchase>? Paid;
 
     public IBillingListener? Listener { get; set; }
 
-    /// <summary>A buyer stands in front of the till.</summary>
+    /// <summary>True while a buyer stands in front of the till.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>What it sells.</summary>
+    /// <summary>The products that the store sells.</summary>
     public IReadOnlyList<StoreWare> Shelf { get; set; } = [];
 
-    /// <summary>Those of the file, read anew for every request, unless a test has its own.</summary>
+    /// <summary>
+    /// The settings. They are read anew from their file for each request, unless a test has set its own.
+    /// </summary>
     public StoreSettings Settings
     {
         get => _settings ?? StoreSettings.Load(_folder);
@@ -102,7 +109,7 @@ public sealed class LocalStore : IBilling
         void Refuse(BillingResponse code, string reason) =>
             Answer(StoreRequest.Purchase, to => to.PurchaseFailed(new(order.ProductId, code, reason)));
 
-        // Another device of the player may have it meanwhile.
+        // The player may have bought it on another device meanwhile.
         BringUpToDate();
         if (!IsReached(StoreRequest.Purchase))
             Refuse(BillingResponse.NetworkError, "no connection");
@@ -124,7 +131,7 @@ public sealed class LocalStore : IBilling
         QueryPurchases();
     }
 
-    /// <summary>Gives the money back for every time it was bought.</summary>
+    /// <summary>Gives the money back for all purchases of a product.</summary>
     public void Refund(string productId) =>
         _book.Change(receipts =>
             receipts.Select(receipt => receipt.ProductId == productId ? receipt with { IsRefunded = true } : receipt)
@@ -144,7 +151,9 @@ public sealed class LocalStore : IBilling
             to => to.AcknowledgeFailed(productId, "refused")
         );
 
-    /// <summary>Whether something must be handed over, or run out, before it can be bought again.</summary>
+    /// <summary>
+    /// Whether an earlier purchase has to be handed over, or run out, before the product can be bought again.
+    /// </summary>
     private static bool Blocks(Receipt receipt, StoreWare ware) =>
         receipt.ProductId == ware.ProductId
         && !receipt.IsRefunded
@@ -174,7 +183,7 @@ public sealed class LocalStore : IBilling
         if (settings.Declined || !_network.IsReachable)
             return CheckoutState.Declined;
 
-        // It may have been bought on another device while this till stood open.
+        // The player may have bought it on another device while this till was open.
         BringUpToDate();
         if (IsOwned(ware, order))
             return CheckoutState.Declined;
@@ -228,7 +237,9 @@ public sealed class LocalStore : IBilling
             failed
         );
 
-    /// <summary>While the game runs: money arrives, subscriptions are paid for again.</summary>
+    /// <summary>
+    /// Looks after purchases while the game runs: money arrives, and subscriptions are paid for again.
+    /// </summary>
     private async Task GoRoundAsync(CancellationToken closing)
     {
         var last = Now;
@@ -241,7 +252,7 @@ public sealed class LocalStore : IBilling
                 Paid?.Invoke(Find(receipt.Token));
                 TellPurchase(receipt.Token);
             }
-            // The next month is paid for, or the subscription is over.
+            // The next month is paid for now, or the subscription is over.
             if (_book.Receipts.Any(one => one.Expires > last && one.Expires <= now))
                 QueryPurchases();
             last = now;

@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Device;
 
-/// <summary>All that was ever paid in the store. It stands in a file of its own, so no lost progress touches it.</summary>
+/// <summary>
+/// The receipts of all purchases ever. They have a file of their own, so that they stay when the progress is lost.
+/// </summary>
 internal sealed class ReceiptBook(string path)
 {
     private IReadOnlyList<Receipt>? _receipts;
@@ -10,9 +12,10 @@ internal sealed class ReceiptBook(string path)
     public IReadOnlyList<Receipt> Receipts => _receipts ??= Load() ?? [];
 
     /// <summary>
-    /// They are on the disk when the call returns, or nothing has changed. Another device of the player may have bought meanwhile.
+    /// Changes the receipts. They are on the disk when the call returns; otherwise nothing has changed. This reads the
+    /// file anew, because the player may have bought something on another device.
     /// </summary>
-    /// <returns>False if the disk refused.</returns>
+    /// <returns>False if the file couldn't be written.</returns>
     public bool Change(Func<IReadOnlyList<Receipt>, IEnumerable<Receipt>> change)
     {
         _receipts = Load() ?? Receipts;
@@ -32,7 +35,7 @@ internal sealed class ReceiptBook(string path)
         }
     }
 
-    /// <returns>Null if there is no whole file.</returns>
+    /// <returns>Null if there is no complete file.</returns>
     private List<Receipt>? Load()
     {
         var (bytes, problem) = SafeFile.Read(path);
@@ -42,10 +45,10 @@ internal sealed class ReceiptBook(string path)
     }
 }
 
-/// <param name="PaidAt">In UTC; later than now while the money is on its way.</param>
-/// <param name="Expires">The end of what was paid for; null for what does not end.</param>
-/// <param name="IsFinished">The buyer has got it.</param>
-/// <param name="IsStopped">The buyer does not want to pay again.</param>
+/// <param name="PaidAt">The time of the payment in UTC. It lies in the future while the money is on its way.</param>
+/// <param name="Expires">The end of a subscription that was paid for; null for other products.</param>
+/// <param name="IsFinished">Whether the buyer has got the product.</param>
+/// <param name="IsStopped">Whether the buyer doesn't want to pay again.</param>
 internal sealed record Receipt(
     string ProductId,
     string Token,
@@ -58,6 +61,9 @@ internal sealed record Receipt(
     string Payload = ""
 )
 {
-    /// <summary>What was paid at once stays paid, even if the clock is set back.</summary>
+    /// <summary>
+    /// Whether the money is still on its way. A purchase that was paid at once stays paid, even if the clock is set
+    /// back.
+    /// </summary>
     public bool IsAwaited(DateTime now) => PaidAt > OrderedAt && PaidAt > now;
 }

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Device;
 
-/// <summary>Writes prices as shops of a country do.</summary>
-/// <param name="Rate">What a dollar comes to.</param>
-/// <param name="Format">{0} is the amount.</param>
-/// <param name="Decimals">Sign between whole and part; null where prices are whole.</param>
+/// <summary>Writes prices as the shops of a country do.</summary>
+/// <param name="Rate">The price of one dollar in the country's currency.</param>
+/// <param name="Format">The text of a price, with {0} for the amount.</param>
+/// <param name="Decimals">The sign between the whole part and the decimals; null where prices have no decimals.</param>
 public sealed record StoreCountry(string Code, string Currency, decimal Rate, string Format, char? Decimals = '.')
 {
     private const long Micros = 1_000_000;
@@ -42,7 +42,7 @@ public sealed record StoreCountry(string Code, string Currency, decimal Rate, st
         "SK",
     ];
 
-    /// <param name="code">Two capital letters; unknown ones pay in dollars.</param>
+    /// <param name="code">The country in two capital letters. Prices for unknown ones are in dollars.</param>
     public static StoreCountry Get(string code) =>
         EuroCountries.Contains(code)
             ? new StoreCountry(code, "EUR", 1, "{0} €", ',')
@@ -59,7 +59,7 @@ public sealed record StoreCountry(string Code, string Currency, decimal Rate, st
         );
     }
 
-    /// <summary>Shops like prices just below a round one.</summary>
+    /// <summary>Rounds up to a price just below a round one, as shops like it.</summary>
     private decimal Round(decimal amount) =>
         Decimals is null ? Math.Ceiling(amount / 10) * 10 : Math.Max(1, Math.Ceiling(amount)) - 0.01m;
 }

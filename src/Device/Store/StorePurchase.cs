@@ -1,14 +1,14 @@
 namespace Device;
 
-/// <summary>What the store tells about a purchase.</summary>
-/// <param name="State">1: paid; 2: the money is on its way; 0: neither, as after it was given back.</param>
+/// <summary>The store's description of a purchase.</summary>
+/// <param name="State">1 if it is paid; 2 if the money is on its way; 0 if neither, as after a refund.</param>
 /// <param name="PurchaseTime">Milliseconds since 1970.</param>
-/// <param name="IsRestored">The buyer has got it before.</param>
-/// <param name="OriginalJson">What <paramref name="Signature"/> signs.</param>
-/// <param name="ExpiryTime">Milliseconds since 1970; 0 for what does not end.</param>
-/// <param name="IsRenewing">It will be paid for again when that time is over.</param>
-/// <param name="Dollars">What it cost, whatever currency was paid in; 0 if unknown.</param>
-/// <param name="Payload">What came with the order.</param>
+/// <param name="IsRestored">Whether the buyer has got the product before.</param>
+/// <param name="OriginalJson">The text that <paramref name="Signature"/> signs.</param>
+/// <param name="ExpiryTime">Milliseconds since 1970; 0 if the purchase doesn't end.</param>
+/// <param name="IsRenewing">Whether it will be paid for again when that time is over.</param>
+/// <param name="Dollars">The price in dollars, whatever currency was paid in; 0 if unknown.</param>
+/// <param name="Payload">The text that came with the order.</param>
 public sealed record StorePurchase(
     string ProductId,
     int State,

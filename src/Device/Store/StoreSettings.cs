@@ -1,6 +1,6 @@
 namespace Device;
 
-/// <summary>How the store of this machine behaves, and misbehaves. All times are seconds.</summary>
+/// <summary>How the store of this machine behaves, and how it fails. All times are seconds.</summary>
 public sealed record StoreSettings
 {
     public const string FileName = "store.json";
@@ -8,37 +8,40 @@ public sealed record StoreSettings
     public string About { get; init; } =
         "How the store on this machine behaves. Requests: connect, catalogue, receipts, purchase, finish.";
 
-    /// <summary>Whose store it plays: google, apple, samsung, xiaomi, epic or amazon; null for the machine's usual one.</summary>
+    /// <summary>
+    /// The company whose store this one plays: google, apple, samsung, xiaomi, epic or amazon; null for the machine's
+    /// usual one.
+    /// </summary>
     public StoreBrand? Brand { get; init; }
 
-    /// <summary>Two letters; empty for the machine's own.</summary>
+    /// <summary>The country in two letters; empty for the machine's own.</summary>
     public string Country { get; init; } = "";
 
-    /// <summary>Requests that are never answered.</summary>
+    /// <summary>The requests that are never answered.</summary>
     public IReadOnlyList<StoreRequest> Silent { get; init; } = [];
 
-    /// <summary>Requests that are refused.</summary>
+    /// <summary>The requests that are refused.</summary>
     public IReadOnlyList<StoreRequest> Failing { get; init; } = [];
 
-    /// <summary>What every answer takes.</summary>
+    /// <summary>The time that each answer takes.</summary>
     public float Delay { get; init; }
 
-    /// <summary>Every answer comes twice.</summary>
+    /// <summary>Whether each answer comes twice.</summary>
     public bool Doubled { get; init; }
 
-    /// <summary>The bank refuses every payment.</summary>
+    /// <summary>Whether the bank refuses every payment.</summary>
     public bool Declined { get; init; }
 
-    /// <summary>Seconds until the money arrives, in this session or another one; 0 for at once.</summary>
+    /// <summary>The time until the money arrives, maybe only after the next start; 0 for at once.</summary>
     public float Pending { get; init; }
 
-    /// <summary>Products whose purchases were given back.</summary>
+    /// <summary>The products whose purchases were refunded.</summary>
     public IReadOnlyList<string> Refunded { get; init; } = [];
 
-    /// <summary>What a subscription is paid for at a time.</summary>
+    /// <summary>The time for which a subscription is paid for at once.</summary>
     public float Month { get; init; } = 30 * 24 * 60 * 60;
 
-    /// <summary>Subscriptions that are no longer paid for.</summary>
+    /// <summary>The subscriptions that are no longer paid for.</summary>
     public IReadOnlyList<string> Lapsed { get; init; } = [];
 
     internal static StoreSettings Load(string folder) =>
@@ -52,6 +55,6 @@ public enum StoreRequest
     Receipts,
     Purchase,
 
-    /// <summary>To consume or acknowledge a purchase.</summary>
+    /// <summary>The program consumes or acknowledges a purchase.</summary>
     Finish,
 }

@@ -1,15 +1,15 @@
 namespace Device;
 
 /// <summary>Something that the store of this machine sells.</summary>
-/// <param name="Price">In US dollars; other countries pay what it comes to there.</param>
+/// <param name="Price">The price in US dollars. Other countries pay the same in their currency.</param>
 public sealed record StoreWare(string ProductId, decimal Price, StoreWareKind Kind);
 
 public enum StoreWareKind
 {
-    /// <summary>Can be bought again once it was handed over.</summary>
+    /// <summary>It can be bought again once it was handed over.</summary>
     Consumable,
     Lasting,
 
-    /// <summary>Paid for every month.</summary>
+    /// <summary>It is paid for every month.</summary>
     Subscription,
 }

@@ -7,8 +7,9 @@ using System.Net.Sockets;
 namespace Device;
 
 /// <summary>
-/// Tells the time on this machine as time servers do (SNTP). It never goes back. If the machine's clock is set back, even while
-/// the program is closed, it goes on from the latest time that it knows until the clock has caught up.
+/// Tells the time on this machine, as time servers do (SNTP). The time never goes back. If the machine's clock is set
+/// back, even while the program is closed, the server goes on from the latest time that it knows until the clock has
+/// caught up.
 /// </summary>
 public sealed class TimeServer : IDisposable
 {
@@ -17,11 +18,14 @@ public sealed class TimeServer : IDisposable
     private const int MessageLength = 48;
 
     /// <summary>
-    /// The most that a late clock can add at once. When it is put right after years, the time must not leap years ahead.
+    /// The most that a pause can add while the machine's clock is behind. When that clock is put right after years, the
+    /// time must not leap years ahead.
     /// </summary>
     private static readonly TimeSpan LongestPause = TimeSpan.FromDays(7);
 
-    /// <summary>Between the machine's clock and what it counts.</summary>
+    /// <summary>
+    /// The most by which the machine's clock may differ from the counted time without having been set back.
+    /// </summary>
     private static readonly TimeSpan Inaccuracy = TimeSpan.FromSeconds(1);
 
     private static readonly DateTime Epoch = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
@@ -30,7 +34,7 @@ public sealed class TimeServer : IDisposable
     private readonly GameLog _log;
     private readonly UdpClient _socket = new(new IPEndPoint(IPAddress.Loopback, 0));
 
-    /// <summary>Since it told the time; stands still until then.</summary>
+    /// <summary>The time since the server last told the time. Before the first time it stands still.</summary>
     private readonly Stopwatch _sinceTold = new();
 
     internal TimeServer(PreferenceStore store, GameLog log)
@@ -42,13 +46,13 @@ public sealed class TimeServer : IDisposable
 
     public TimeServerFault Fault { get; set; }
 
-    /// <summary>The machine's clock, unless a test has another.</summary>
+    /// <summary>The machine's clock, unless a test has set another one.</summary>
     public Func<DateTime> Clock { get; set; } = static () => DateTime.UtcNow;
 
-    /// <summary>Host and port.</summary>
+    /// <summary>The server's host and port.</summary>
     public string Address => _socket.Client.LocalEndPoint!.ToString()!;
 
-    /// <summary>Keeps the present time for the next start.</summary>
+    /// <summary>Remembers the present time for the next start.</summary>
     public void Remember() => Tell();
 
     public void Dispose() => _socket.Dispose();
@@ -73,7 +77,7 @@ public sealed class TimeServer : IDisposable
     private ReadOnlyMemory<byte> Answer()
     {
         var answer = new byte[MessageLength];
-        // Version 4, mode "server"; stratum 1 has a clock of its own.
+        // Version 4 and mode "server". Stratum 1 means a server with a clock of its own.
         answer[0] = 0x24;
         answer[1] = Fault == TimeServerFault.Refuses ? (byte)0 : (byte)1;
         if (Fault != TimeServerFault.ZeroTime)

@@ -1,6 +1,6 @@
 namespace Device;
 
-/// <summary>What a <see cref="TimeServer"/> does instead of telling the time.</summary>
+/// <summary>The ways in which a <see cref="TimeServer"/> fails to tell the time.</summary>
 public enum TimeServerFault
 {
     None,
@@ -8,6 +8,6 @@ public enum TimeServerFault
     CutShort,
     ZeroTime,
 
-    /// <summary>Tells that it refuses to serve, with stratum 0.</summary>
+    /// <summary>The server says that it refuses to serve, with stratum 0.</summary>
     Refuses,
 }

@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// <summary>Without a sound card Linux's sound library fills the console with complaints; the game says it in its own words.</summary>
+/// <summary>
+/// Without a sound card Linux's sound library fills the console with complaints. This silences it; the game reports it
+/// in its own words.
+/// </summary>
 internal static unsafe partial class AlsaMessages
 {
     private const string Library = "libasound.so.2";

@@ -36,7 +36,7 @@ internal abstract unsafe class AudioDevice : IDisposable
 
     public virtual bool IsConnected => true;
 
-    /// <summary>Time has passed and all changes of the frame are known.</summary>
+    /// <summary>Called when time has passed and all changes of the frame are known.</summary>
     public virtual void Advance(float seconds) { }
 
     public void Dispose()

@@ -1,4 +1,4 @@
 namespace Engine.Desktop;
 
-/// <summary>A sound device is there but does not work.</summary>
+/// <summary>Thrown when a sound device is there but does not work.</summary>
 internal sealed class AudioException(string message) : Exception(message);

@@ -1,8 +1,8 @@
 namespace Engine.Desktop;
 
 /// <summary>
-/// The device's copies of short clips. Those that have not been played for longest give way when they take too much memory:
-/// each copy also holds the clip itself.
+/// The device's copies of short clips. Those that have not been played for longest give way when they take too much
+/// memory: each copy also holds the clip itself.
 /// </summary>
 internal sealed unsafe class ClipBuffers(long capacity = 16 << 20)
 {
@@ -36,7 +36,7 @@ internal sealed unsafe class ClipBuffers(long capacity = 16 << 20)
             Delete(oldest);
     }
 
-    /// <param name="values">Some or all of the clip's.</param>
+    /// <param name="values">Some or all of the clip's values.</param>
     public static void Fill(uint buffer, AudioClip clip, ReadOnlySpan<short> values)
     {
         int format = clip.Channels == 2 ? OpenAl.Stereo16 : OpenAl.Mono16;

@@ -5,7 +5,10 @@ namespace Engine.Desktop;
 /// <summary>A long clip on its way to a source. The device has no more of it than the next seconds.</summary>
 internal sealed unsafe class ClipStream : IDisposable
 {
-    /// <summary>Of a second each: music goes on while the game stands still for a moment.</summary>
+    /// <summary>
+    /// The number of pieces on the device, a second each. With them music goes on while the game stands still for a
+    /// moment.
+    /// </summary>
     private const int Pieces = 8;
 
     private readonly uint _source;
@@ -43,7 +46,7 @@ internal sealed unsafe class ClipStream : IDisposable
 
     private bool HasStopped => Ask(OpenAl.SourceState) == OpenAl.Stopped;
 
-    /// <summary>Once a frame: what was heard makes room for what comes.</summary>
+    /// <summary>Called once a frame: what was heard makes room for what comes.</summary>
     public void Advance()
     {
         var hasStopped = HasStopped;
@@ -55,12 +58,12 @@ internal sealed unsafe class ClipStream : IDisposable
             _first = FindEnd(_first);
             Send(buffer);
         }
-        // The game has stood still for too long.
+        // The game has stood still for so long that the sound ran out, so it is started again.
         if (hasStopped && _queued > 0)
             OpenAl.PlaySource(_source);
     }
 
-    /// <summary>Only after the source has let go of them.</summary>
+    /// <summary>Only call this after the source has let go of the buffers.</summary>
     public void Dispose()
     {
         fixed (uint* buffers = _buffers)

@@ -32,8 +32,8 @@ public sealed unsafe class OpenAlOutput : IAudioOutput, IDisposable
     public bool IsReady => _device.IsConnected;
 
     /// <summary>
-    /// Gives the game the system's sound card, which is silent while the game is paused and closed when it ends. Where there is
-    /// none, the game plays on in silence until one is plugged in.
+    /// Gives the game the system's sound card. It is silent while the game is paused, and closed when it ends. If there
+    /// is none, the game plays on in silence until one is plugged in.
     /// </summary>
     public static void Attach(Game game)
     {
@@ -55,7 +55,10 @@ public sealed unsafe class OpenAlOutput : IAudioOutput, IDisposable
         }
     }
 
-    /// <summary>Needs no sound card: hands over what would be heard, left and right in turn, 48000 of each a second.</summary>
+    /// <summary>
+    /// Makes an output without a sound card. It passes on what would be heard: left and right in turn, 48000 of each a
+    /// second.
+    /// </summary>
     public static OpenAlOutput Record(Action<ReadOnlySpan<float>> heard) => new(new SoundRecorder(heard));
 
     public void Start(int voice, AudioClip clip, int sample, bool loop, in VoiceSettings settings)

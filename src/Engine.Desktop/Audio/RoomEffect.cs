@@ -22,8 +22,8 @@ internal sealed unsafe class RoomEffect
 
     public void Set(in AudioRoom room)
     {
-        // The reverb's first parameters in the library's order: density, diffusion, gain, gain of high and of low notes. Then
-        // decay, its ratio for high and for low notes, gain and delay of the first echoes.
+        // The reverb's first parameters in the library's order: density, diffusion, gain, gain of high and of low
+        // notes. Then decay, its ratio for high and for low notes, gain and delay of the first echoes.
         ReadOnlySpan<float> values =
         [
             1,

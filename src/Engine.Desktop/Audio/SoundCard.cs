@@ -15,7 +15,7 @@ internal sealed unsafe class SoundCard : AudioDevice
 
     public override bool IsConnected => _isConnected;
 
-    /// <returns>Null when the machine has none.</returns>
+    /// <returns>The sound card; null when the machine has none.</returns>
     public static SoundCard? TryOpen()
     {
         AlsaMessages.Silence();
@@ -46,10 +46,12 @@ internal sealed unsafe class SoundCard : AudioDevice
             OpenAl.ResumeDevice(Handle);
     }
 
-    // The new device is reported as connected at the next check only: by then everybody has seen that the old one was gone.
+    // The new device is reported as connected at the next check only. By then all parts of the output have seen that
+    // the old one was gone.
     private void TryReopen()
     {
-        // The old one has refused to go on if it was lost during a pause, and the new one would take over its silence.
+        // If the old device was lost during a pause, it could not be resumed, and the new one would take over its
+        // silence.
         if (_reopen != null && _reopen(Handle, null, null) != 0)
             Pause(_isPaused);
     }

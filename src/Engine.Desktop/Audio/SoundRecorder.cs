@@ -1,6 +1,6 @@
 namespace Engine.Desktop;
 
-/// <summary>A device without a card: what would be heard is handed over frame by frame.</summary>
+/// <summary>A device without a card: what would be heard is passed on frame by frame.</summary>
 internal sealed unsafe class SoundRecorder(Action<ReadOnlySpan<float>> heard)
     : AudioDevice(
         OpenAl.OpenLoopbackDevice(null),

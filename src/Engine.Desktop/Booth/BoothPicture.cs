@@ -5,7 +5,10 @@ namespace Engine.Desktop;
 /// <summary>A picture taken in the booth.</summary>
 public sealed class BoothPicture
 {
-    /// <summary>There are thousands of them: a few more bytes cost less than half of the time.</summary>
+    /// <summary>
+    /// Quick compression. There are thousands of pictures: files that are a little larger cost less than half of the
+    /// time.
+    /// </summary>
     private static readonly SKPngEncoderOptions Quick = new(SKPngEncoderFilterFlags.Up, zLibLevel: 1);
 
     private readonly byte[] _rgba;
@@ -20,7 +23,7 @@ public sealed class BoothPicture
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>Pixels that plainly differ from another picture of the same size.</summary>
+    /// <summary>Counts the pixels that plainly differ from another picture of the same size.</summary>
     public int CountChanges(BoothPicture other)
     {
         const int Noise = 12;
@@ -36,7 +39,7 @@ public sealed class BoothPicture
         return changes;
     }
 
-    /// <summary>Red, green and blue from 0 to 255; (0, 0) is the upper left corner.</summary>
+    /// <summary>The colour of a pixel: red, green and blue from 0 to 255; (0, 0) is the upper left corner.</summary>
     public Vector3 At(int x, int y)
     {
         var first = (y * Width + x) * 4;
@@ -45,7 +48,7 @@ public sealed class BoothPicture
 
     public void Save(string path) => SaveSheet(path, [this]);
 
-    /// <summary>Several pictures in one file, from left to right and down.</summary>
+    /// <summary>Saves several pictures in one file, from left to right and down.</summary>
     public static void SaveSheet(string path, IReadOnlyList<BoothPicture> pictures, int columns = 4)
     {
         columns = Math.Min(columns, pictures.Count);

@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Takes pictures of games with the real renderer, for tests and for people who make models and screens. It has one hidden
-/// window on a thread of its own. A program can have one booth at a time.
+/// Takes pictures of games with the real renderer, for tests and for people who make models and screens. It has one
+/// hidden window on a thread of its own. A program can have one booth at a time.
 /// </summary>
 public sealed class PictureBooth : IDisposable
 {
@@ -34,7 +34,7 @@ public sealed class PictureBooth : IDisposable
 
     /// <summary>Plays a new game and takes its picture at moments of it.</summary>
     /// <param name="arrange">Puts into the game what is to be seen.</param>
-    /// <param name="moments">Seconds after the start, rising.</param>
+    /// <param name="moments">Seconds after the start at which pictures are taken, in rising order.</param>
     /// <exception cref="AggregateException">Something failed in the game.</exception>
     public IReadOnlyList<BoothPicture> Take(Action<Game> arrange, params float[] moments)
     {

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>The atlas on the graphics card; only what was drawn anew is sent.</summary>
+/// <summary>The atlas on the graphics card. Only its changed parts are sent.</summary>
 internal sealed unsafe class AtlasTexture(Atlas atlas) : IDisposable
 {
     public uint Handle { get; } = CanvasTextures.Create(atlas.Size, atlas.Size);

@@ -11,7 +11,7 @@ public sealed class CanvasLayer : IDrawLayer, IDisposable
 
     public int Order => 0;
 
-    /// <summary>Draw calls of the last frame.</summary>
+    /// <summary>The number of draw calls in the last frame.</summary>
     public int DrawCalls { get; private set; }
 
     public void Draw(Vector2 pixels)

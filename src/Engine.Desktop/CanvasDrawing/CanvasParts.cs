@@ -1,6 +1,8 @@
 namespace Engine.Desktop;
 
-/// <summary>Everything of the canvas on the graphics card, so that it can be thrown away and made anew as a whole.</summary>
+/// <summary>
+/// Everything of the canvas on the graphics card, so that it can be thrown away and made anew as a whole.
+/// </summary>
 internal sealed class CanvasParts(Atlas atlas) : IDisposable
 {
     public QuadMesh Mesh { get; } = new();
@@ -8,7 +10,7 @@ internal sealed class CanvasParts(Atlas atlas) : IDisposable
     public AtlasTexture Atlas { get; private set; } = new(atlas);
     public PictureTextures Pictures { get; } = new();
 
-    /// <summary>The painter may have taken a larger one.</summary>
+    /// <summary>Follows the painter, which may have changed to a larger atlas.</summary>
     public void Follow(Atlas current)
     {
         if (!Atlas.Shows(current))

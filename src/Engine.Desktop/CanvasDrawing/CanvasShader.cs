@@ -2,7 +2,9 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <param name="isPlain">Colours without looking at a picture, which is half the work for software rasterisers.</param>
+/// <param name="isPlain">
+/// True if it colours without looking at a picture, which is half the work for software rasterisers.
+/// </param>
 internal sealed class CanvasShader(bool isPlain = false) : IDisposable
 {
     private const string Corners = """

@@ -4,7 +4,7 @@ namespace Engine.Desktop;
 
 internal static unsafe class CanvasTextures
 {
-    /// <summary>A smooth texture without content.</summary>
+    /// <summary>Makes a smooth texture without content.</summary>
     public static uint Create(int width, int height)
     {
         var handle = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);

@@ -2,7 +2,9 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Vertices of the canvas on the graphics card. Quads share one list of corners, which counts to 65,536.</summary>
+/// <summary>
+/// The vertices of the canvas on the graphics card. Quads share one list of corners, which counts to 65,536.
+/// </summary>
 internal sealed unsafe class QuadMesh : IDisposable
 {
     private const int QuadsPerBlock = 16384;

@@ -35,10 +35,12 @@ public sealed class DesktopHost : IDisposable
 
     public Game Game { get; }
 
-    /// <summary>Called after the picture is drawn, before it is shown: the place to feed the sound device.</summary>
+    /// <summary>
+    /// Called after the picture is drawn, before it is shown. This is the place to feed the sound device.
+    /// </summary>
     public event Action? FrameDrawn;
 
-    /// <summary>World, canvas and whatever else is drawn.</summary>
+    /// <summary>Adds a layer, such as the world, the canvas or anything else that is drawn.</summary>
     public void Add(IDrawLayer layer)
     {
         var place = _layers.FindIndex(other => other.Order > layer.Order);
@@ -65,7 +67,7 @@ public sealed class DesktopHost : IDisposable
         }
         finally
         {
-            // Also when the program fails: what the player has reached is written here.
+            // This also runs when the program fails, because it saves what the player has reached.
             Game.Quit();
         }
     }
@@ -87,12 +89,13 @@ public sealed class DesktopHost : IDisposable
         Show();
     }
 
-    /// <summary>Brings the picture of the last step to the screen, for whoever makes the steps himself.</summary>
+    /// <summary>Brings the picture of the last step to the screen. For code that makes the steps itself.</summary>
     public void Show()
     {
         FrameDrawn?.Invoke();
         SavePictures();
-        // Before the window library asks where the mouse is, or a quick click counts where the mouse was before.
+        // This comes before the window library asks where the mouse is. Otherwise a quick click would count where the
+        // mouse was before.
         _clicks = NativeClicks.Take();
         Raylib.EndDrawing();
         _frames++;
@@ -106,7 +109,10 @@ public sealed class DesktopHost : IDisposable
         _window.Dispose();
     }
 
-    /// <summary>A driver that was reset has lost the window's pictures, shapes and programs: a new window takes its place, the game goes on.</summary>
+    /// <summary>
+    /// A driver that was reset has lost the window's pictures, shapes and programs: a new window takes its place, the
+    /// game goes on.
+    /// </summary>
     internal void RestartGraphics()
     {
         Game.Log.Warning("The graphics card was lost and starts anew.");
@@ -133,7 +139,8 @@ public sealed class DesktopHost : IDisposable
             return _options.FixedFrame;
 
         var (limit, screen) = (Display.Current.FrameLimit, Display.Current.RefreshRate);
-        // No screen keeps exactly the rate that it tells. One that waits for its beat and for the limit misses a beat now and then.
+        // No screen keeps exactly the rate that it reports. If the game waited for the screen's beat and for its own
+        // limit, it would miss a beat now and then.
         var isScreensOwn = limit > 0 && Math.Abs(screen - limit) <= 1;
         return _timer.Next(isScreensOwn ? limit + 2 : limit);
     }
@@ -143,7 +150,8 @@ public sealed class DesktopHost : IDisposable
     {
         Thread.Sleep(50);
         Raylib.PollInputEvents();
-        // Clicks that were meant for other programs must not press what lies under the mouse when the window comes back.
+        // Clicks that were meant for other programs must not press what lies under the mouse when the window comes
+        // back.
         NativeClicks.Take();
         _clicks = default;
         _timer.Restart();
@@ -157,7 +165,10 @@ public sealed class DesktopHost : IDisposable
             Draw(layer);
     }
 
-    /// <summary>A layer that fails must not take the others with it; it is reported once, not sixty times a second.</summary>
+    /// <summary>
+    /// Draws a layer. If it fails, the others are still drawn, and the error is reported once, not sixty times a
+    /// second.
+    /// </summary>
     private void Draw(IDrawLayer layer)
     {
         try

@@ -13,16 +13,21 @@ public sealed record DesktopOptions
     /// <summary>The place of the window's upper left corner on the desktop; null leaves it to the system.</summary>
     public Vector2? Place { get; init; }
 
-    /// <summary>Every frame lasts this long for the game, however long it took: the same pictures on every machine. 0 follows the clock.</summary>
+    /// <summary>
+    /// Seconds that every frame lasts for the game, however long it really took. This gives the same pictures on every
+    /// machine. 0 follows the clock.
+    /// </summary>
     public float FixedFrame { get; init; }
 
     /// <summary>Ends the program after that many frames; 0 runs until it is closed.</summary>
     public int FrameCount { get; init; }
 
-    /// <summary>The last frame is written to this file.</summary>
+    /// <summary>The file to which the last frame is written.</summary>
     public string? Picture { get; init; }
 
-    /// <summary>Reads --size 1280x720, --frames 120, --fixed 0.0333 and --picture file.png; other words are left to others.</summary>
+    /// <summary>
+    /// Reads --size 1280x720, --frames 120, --fixed 0.0333 and --picture file.png, and ignores all other words.
+    /// </summary>
     /// <exception cref="FormatException">An option has no such value.</exception>
     public DesktopOptions With(string[] arguments)
     {

@@ -43,14 +43,16 @@ public static class DesktopProgram
     }
 
     /// <summary>
-    /// A player who has forgotten another window must not think that his progress is gone because this one begins anew.
+    /// The title with the number of this copy of the game. A player who has forgotten another window must not think
+    /// that his progress is gone because this one begins anew.
     /// </summary>
     private static string Numbered(string title) =>
         Application.Folders.Number is > 1 and var number ? $"{title} ({number})" : title;
 
     /// <summary>
-    /// Whoever ends the program from outside, as a machine that shuts down, gives it time to save. It hears of it on another
-    /// thread and at once: a minimised game makes no frames. Windows ends the program as soon as that thread returns.
+    /// Gives the game time to save when it is ended from outside, as by a machine that shuts down. The signal comes on
+    /// another thread and at once: a minimised game makes no frames. Windows ends the program as soon as that thread
+    /// returns.
     /// </summary>
     private static PosixSignalRegistration EndOn(PosixSignal signal, Display display, Task saved) =>
         PosixSignalRegistration.Create(

@@ -5,20 +5,25 @@ namespace Engine.Desktop;
 /// <summary>The operating system's window, and what happens to it told to the game.</summary>
 internal sealed class DesktopWindow : IDisposable
 {
-    /// <summary>A window's title and the desktop's own bars need the rest of a screen's height.</summary>
+    /// <summary>
+    /// The share of a screen's height that the window may take. Its title and the desktop's own bars need the rest.
+    /// </summary>
     private const float ShareBesideBars = .87f;
 
-    /// <summary>Somebody plays by hand. Whoever sets the length of frames himself wants them to be the same behind other windows.</summary>
+    /// <summary>
+    /// True if a player uses the window. With a fixed length of frames they must be the same even when the window lies
+    /// behind others.
+    /// </summary>
     private readonly bool _mindsFocus;
     private readonly NativeFullScreen? _manager = NativeFullScreen.HasManager ? new() : null;
     private bool _focused;
     private bool _minimised;
     private bool _verticalSync;
 
-    /// <summary>What the window manager was asked for last, or has done unasked.</summary>
+    /// <summary>What the window manager was last asked for, or has done by itself.</summary>
     private bool _shallBeFull;
 
-    /// <summary>What it has made of the window; it answers some frames late.</summary>
+    /// <summary>What the manager has made of the window. It answers some frames late.</summary>
     private bool _isFull;
 
     /// <summary>The monitor that the full screen fills.</summary>
@@ -27,7 +32,7 @@ internal sealed class DesktopWindow : IDisposable
     /// <summary>The size of the window before it filled the screen.</summary>
     private Vector2 _size;
 
-    /// <param name="focused">What the game was told last.</param>
+    /// <param name="focused">Whether the window has the focus, as the game was last told.</param>
     public DesktopWindow(DesktopOptions options, bool focused = true)
     {
         if (!NativeScreen.IsThere || !NativeScreen.CanDraw)
@@ -62,7 +67,7 @@ internal sealed class DesktopWindow : IDisposable
 
     public void Dispose() => Raylib.CloseWindow();
 
-    /// <summary>How to open one of the same size at the same place.</summary>
+    /// <summary>The options that open a window of the same size at the same place.</summary>
     public DesktopOptions Describe(DesktopOptions options) =>
         options with
         {
@@ -71,7 +76,7 @@ internal sealed class DesktopWindow : IDisposable
             Place = Raylib.GetWindowPosition(),
         };
 
-    /// <summary>Brings display, focus and pause up to date; once a frame.</summary>
+    /// <summary>Brings display, focus and pause up to date. Called once a frame.</summary>
     public void Update(Game game)
     {
         Measure();
@@ -83,7 +88,7 @@ internal sealed class DesktopWindow : IDisposable
         if (focused != _focused)
         {
             _focused = focused;
-            // The system lets go of the mouse then. Whoever has turned to another window didn't click.
+            // The system lets go of the mouse then. A player who has turned to another window didn't click.
             if (!focused)
                 InputState.Current.CancelTouch(InputState.MouseFinger);
             game.Focus(focused);
@@ -99,7 +104,10 @@ internal sealed class DesktopWindow : IDisposable
 
     private static bool HasMonitor => Raylib.GetMonitorCount() > 0;
 
-    /// <summary>In a window larger than its screen, nobody could see the buttons at the edge or move it by its title.</summary>
+    /// <summary>
+    /// Makes the window fit its screen. Otherwise the player could not see the buttons at its edge or move it by its
+    /// title.
+    /// </summary>
     private void FitToMonitor(Vector2 wanted)
     {
         if (!HasMonitor)
@@ -119,7 +127,7 @@ internal sealed class DesktopWindow : IDisposable
         Raylib.MaximizeWindow();
     }
 
-    /// <summary>As the system measures windows: in pixels. Only a Mac counts in points.</summary>
+    /// <summary>The size of the window as the system measures it: in pixels. Only a Mac counts in points.</summary>
     private static Vector2 FindSize() =>
         OperatingSystem.IsMacOS()
             ? new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight())
@@ -138,7 +146,9 @@ internal sealed class DesktopWindow : IDisposable
         display.RefreshRate = rate > 0 ? rate : 60;
     }
 
-    /// <summary>Tells the running game how large its picture would be in full screen. Asking takes too long for each frame.</summary>
+    /// <summary>
+    /// Tells the running game how large its picture would be in full screen. Asking takes too long for each frame.
+    /// </summary>
     public static void MeasureScreen()
     {
         if (!HasMonitor)
@@ -200,7 +210,9 @@ internal sealed class DesktopWindow : IDisposable
         }
     }
 
-    /// <summary>The window library alone would make the window smaller each time where the system enlarges all.</summary>
+    /// <summary>
+    /// The window library alone would make the window smaller each time where the system enlarges all.
+    /// </summary>
     private void ToggleFull(bool isFull)
     {
         if (!isFull)

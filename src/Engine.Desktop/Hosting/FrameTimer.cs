@@ -5,7 +5,9 @@ namespace Engine.Desktop;
 /// <summary>Measures frames and holds them to a rate.</summary>
 internal sealed class FrameTimer
 {
-    /// <summary>After a long stop the game goes on from where it was instead of leaping.</summary>
+    /// <summary>
+    /// The longest frame that the game is told of. After a long stop it goes on from where it was instead of leaping.
+    /// </summary>
     private const double LongestFrame = 1 / 3.0;
 
     /// <summary>A sleeping thread may wake this much too late, so the rest of the wait is spent awake.</summary>

@@ -8,7 +8,7 @@ internal sealed class MemoryWatch
     /// <returns>True once for each time that it gets low.</returns>
     public bool IsNewlyLow()
     {
-        // As of the last collection, which comes often when memory is short.
+        // These facts are from the last collection, which comes often when memory is short.
         var facts = GC.GetGCMemoryInfo();
         var isLow = facts.MemoryLoadBytes > facts.HighMemoryLoadThresholdBytes;
         var isNew = isLow && !_wasLow;

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Asks Linux's window manager for the full screen. The window library only makes the window as large as the screen. The
-/// desktop's bars may then lie over it, and some managers never let it become small again.
+/// Asks Linux's window manager for the full screen. The window library only makes the window as large as the screen.
+/// The desktop's bars may then lie over it, and some managers never let it become small again.
 /// </summary>
 internal sealed unsafe partial class NativeFullScreen
 {
@@ -18,14 +18,14 @@ internal sealed unsafe partial class NativeFullScreen
 
     private nint _window;
 
-    /// <summary>Other systems and bare virtual screens have nobody to ask.</summary>
+    /// <summary>Whether there is a window manager to ask. Other systems and bare virtual screens have none.</summary>
     public static bool HasManager =>
         Connection != 0
         && Read(GetRoot(Connection), "_NET_SUPPORTED") is var abilities
         && abilities.Contains(Name(AllWindows))
         && abilities.Contains(Name(FullScreen));
 
-    /// <summary>What the manager has made of the program's window, whoever asked for it.</summary>
+    /// <summary>What the manager has made of the program's window, even if this program did not ask for it.</summary>
     public bool IsFull =>
         FindOwnWindow() is var window and not 0
         && NativeScreen.IgnoringErrors(() => Read(window, States).Contains(Name(FullScreen)));
@@ -53,7 +53,10 @@ internal sealed unsafe partial class NativeFullScreen
         return true;
     }
 
-    /// <summary>The window library doesn't tell its number. Another program's may close while it is looked at.</summary>
+    /// <summary>
+    /// The window library doesn't tell the number of its window. Other programs' windows may close while they are
+    /// looked at.
+    /// </summary>
     private nint FindOwnWindow() =>
         _window = NativeScreen.IgnoringErrors(() =>
             _window != 0 && IsOwn(_window) ? _window : Array.Find(Read(GetRoot(Connection), AllWindows), IsOwn)

@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// <summary>What the window library doesn't pass on to the graphics driver: who it is, and how depths and colours are drawn.</summary>
+/// <summary>
+/// Asks the graphics driver and tells it what the window library doesn't pass on: which card it is, and how depths and
+/// colours are drawn.
+/// </summary>
 internal static unsafe class NativeGraphics
 {
     private const int Maker = 0x1F00;
@@ -10,7 +13,9 @@ internal static unsafe class NativeGraphics
     private const int Version = 0x1F02;
     private const int LargestTexture = 0x0D33;
 
-    /// <summary>Of the card, and what is free of it: each only with some makers' drivers, in kilobytes.</summary>
+    /// <summary>
+    /// The memory of the card, and how much of it is free, in kilobytes. Each is only known to some makers' drivers.
+    /// </summary>
     private const int WholeMemory = 0x9047;
     private const int FreeMemory = 0x87FC;
     private const int ContextLost = 0x0507;
@@ -36,7 +41,10 @@ internal static unsafe class NativeGraphics
             DepthFunction(relation);
     }
 
-    /// <summary>The bound framebuffer has only depth. Unless it is told so, some drivers don't draw into it at all.</summary>
+    /// <summary>
+    /// Tells the driver that the bound framebuffer has only depth. Without this, some drivers don't draw into it at
+    /// all.
+    /// </summary>
     public static void LeaveOutColors()
     {
         const int Nothing = 0;
@@ -47,7 +55,7 @@ internal static unsafe class NativeGraphics
         ReadBuffer(Nothing);
     }
 
-    /// <summary>Only after the window has been opened.</summary>
+    /// <summary>Only call this after the window has been opened.</summary>
     public static GraphicsFacts Read()
     {
         if (!NativeLibrary.TryLoad(LibraryName, out var library))
@@ -56,7 +64,7 @@ internal static unsafe class NativeGraphics
         var getString = (delegate* unmanaged<int, nint>)NativeLibrary.GetExport(library, "glGetString");
         var getInteger = (delegate* unmanaged<int, int*, void>)NativeLibrary.GetExport(library, "glGetIntegerv");
         var memory = Math.Max(Number(WholeMemory), Number(FreeMemory));
-        // Takes what a driver says that doesn't know the question.
+        // This clears the error of a driver that doesn't know the question.
         _ = IsLost;
         return new GraphicsFacts(Text(Renderer), Text(Maker), $"OpenGL {Text(Version)}", Number(LargestTexture))
         {

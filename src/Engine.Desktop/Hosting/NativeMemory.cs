@@ -9,7 +9,9 @@ internal static partial class NativeMemory
     private const int TopPad = -2;
     private const int MapThreshold = -3;
 
-    /// <summary>Keeps the C library from handing it back after each frame, which costs software drawing 5 to 10 ms a frame.</summary>
+    /// <summary>
+    /// Keeps the C library from giving memory back after each frame. That costs software drawing 5 to 10 ms a frame.
+    /// </summary>
     public static void KeepForReuse() =>
         Try(static () =>
         {
@@ -18,7 +20,7 @@ internal static partial class NativeMemory
             SetOption(MapThreshold, 256 << 20);
         });
 
-    /// <summary>All that is free now, also what was kept for reuse.</summary>
+    /// <summary>Gives back all that is free now, also what was kept for reuse.</summary>
     public static void GiveBack()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
@@ -36,7 +38,7 @@ internal static partial class NativeMemory
         }
         catch (EntryPointNotFoundException)
         {
-            // Other C libraries than glibc cannot be told, and need not be.
+            // Other C libraries than glibc don't have this, and don't need it.
         }
     }
 

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Asks for a screen and its OpenGL before the window library does, which crashes without them instead of saying so. Only
-/// Linux has machines without.
+/// Looks for a screen and its OpenGL before the window library does. Without them the library crashes instead of
+/// reporting that. Only Linux has machines without them.
 /// </summary>
 internal static unsafe partial class NativeScreen
 {
@@ -16,14 +16,17 @@ internal static unsafe partial class NativeScreen
     private const int Profile = 0x9126;
     private const int CoreProfile = 1;
 
-    // Never closed: a virtual screen starts anew when its last program leaves, and a window that opens meanwhile fails.
+    // The connection is never closed. A virtual screen starts anew when its last program leaves, and a window that
+    // opens meanwhile fails.
     internal static readonly nint Connection = Connect();
     private static readonly bool HasOpenGl = Connection != 0 && TryOpenGl();
 
     public static bool IsThere => !OperatingSystem.IsLinux() || Connection != 0;
     public static bool CanDraw => !OperatingSystem.IsLinux() || HasOpenGl;
 
-    /// <summary>Otherwise an error of the connection ends the program.</summary>
+    /// <summary>
+    /// Runs a question whose errors don't matter. Otherwise an error of the connection would end the program.
+    /// </summary>
     internal static T IgnoringErrors<T>(Func<T> ask)
     {
         var before = SetErrorHandler(&Ignore);

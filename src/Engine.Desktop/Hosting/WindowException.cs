@@ -1,4 +1,4 @@
 namespace Engine.Desktop;
 
-/// <summary>There is no screen, or it cannot draw.</summary>
+/// <summary>Thrown when there is no screen, or it cannot draw.</summary>
 public sealed class WindowException(string message) : Exception(message);

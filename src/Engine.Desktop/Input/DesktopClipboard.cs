@@ -6,7 +6,7 @@ internal sealed class DesktopClipboard : IClipboard
 {
     public string Text
     {
-        // It has none while it is empty or holds a picture.
+        // The clipboard has no text while it is empty or holds a picture.
         get => Raylib.GetClipboardText_() ?? "";
         set => Raylib.SetClipboardText(value);
     }

@@ -15,7 +15,7 @@ public static class DesktopInput
     private static readonly MouseButton[] MouseButtons = Enum.GetValues<MouseButton>();
     private static readonly PadButton[] PadButtons = Enum.GetValues<PadButton>()[1..];
 
-    /// <summary>Once before each frame of the game.</summary>
+    /// <summary>Called once before each frame of the game.</summary>
     internal static void Read(Overlays overlays, NativeClicks clicks)
     {
         var keys = overlays.ShareKeys();
@@ -63,7 +63,9 @@ public static class DesktopInput
         }
     }
 
-    /// <summary>The game counts in the picture's pixels. So does the mouse, but for a Mac's, which counts in points.</summary>
+    /// <summary>
+    /// The game counts in the picture's pixels. So does the mouse, except on a Mac, where it counts in points.
+    /// </summary>
     private static Vector2 ReadPosition()
     {
         if (!OperatingSystem.IsMacOS())
@@ -80,13 +82,15 @@ public static class DesktopInput
         input.Turn(clicks.Wheel ?? Raylib.GetMouseWheelMoveV());
         foreach (var button in MouseButtons)
         {
-            // Only the moment of the press: one that came while the pointer was locked stays unheard afterwards.
+            // Only the moment of the press counts. A press that came while the pointer was locked is still ignored
+            // afterwards.
             var native = (Raylib_cs.MouseButton)(int)button;
             if (Raylib.IsMouseButtonPressed(native))
                 input.Press(button);
             else if (Raylib.IsMouseButtonDown(native))
                 continue;
-            // Pressed and let go since the last frame: the game hears of the one now, of the other in the next.
+            // The button was pressed and let go since the last frame. The game gets the press in this frame and the
+            // release in the next.
             else if ((clicks.Buttons >> (int)button & 1) != 0 && !input.Mouse.IsDown(button))
                 input.Press(button);
             else
@@ -94,7 +98,9 @@ public static class DesktopInput
         }
     }
 
-    /// <summary>Unlike keys they are reported to windows in the background, too, while the player plays something else.</summary>
+    /// <summary>
+    /// Gamepads, unlike keys, are also reported to windows in the background while the player plays something else.
+    /// </summary>
     private static bool AreGamepadsMeant => Raylib.IsWindowFocused();
 
     private static void ReadGamepads(InputState input)

@@ -3,12 +3,14 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Which mouse buttons have gone down since the last question, and how far the wheel has turned. The window library only knows
-/// the buttons held at that moment and the wheel's last step. So it misses clicks shorter than a frame and most of a quick
-/// swipe on a touchpad. Linux and Windows report each of them; a Mac is not asked.
+/// The mouse buttons that have gone down since the last question, and how far the wheel has turned. The window library
+/// only knows the buttons held at that moment and the wheel's last step. So it misses clicks shorter than a frame and
+/// most of a quick swipe on a touchpad. Linux and Windows report each of them; a Mac is not asked.
 /// </summary>
-/// <param name="Buttons">One bit for each.</param>
-/// <param name="Wheel">Null until the system has reported a turn. The window library tells that first one.</param>
+/// <param name="Buttons">The buttons, with one bit for each.</param>
+/// <param name="Wheel">
+/// The turn of the wheel; null until the system has reported one. The window library reports that first one.
+/// </param>
 internal readonly unsafe partial record struct NativeClicks(int Buttons, Vector2? Wheel)
 {
     private const string Screen = "libX11.so.6";
@@ -17,7 +19,7 @@ internal readonly unsafe partial record struct NativeClicks(int Buttons, Vector2
     private const int ExtensionEvent = 35;
     private const int RawButtonPress = 15;
 
-    /// <summary>As Linux numbers them, from 1 on.</summary>
+    /// <summary>The buttons in the order in which Linux numbers them, from 1 on.</summary>
     private static readonly MouseButton[] Known = [MouseButton.Left, MouseButton.Middle, MouseButton.Right];
 
     /// <summary>Linux counts the steps of the wheel as buttons behind those: up, down, left and right.</summary>

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Tells what is written on the user's own keys: where an English keyboard has its Q, a French one has its A. A Mac is not
-/// asked.
+/// Tells what is written on the user's own keys: where an English keyboard has its Q, a French one has its A. A Mac is
+/// not asked.
 /// </summary>
 internal static unsafe partial class NativeKeys
 {
@@ -13,7 +13,9 @@ internal static unsafe partial class NativeKeys
     private const int FirstOfLinux = 8;
     private const uint FromPlaceToKey = 1;
 
-    /// <summary>The signs of an English keyboard, and the number that the first key of each row has on every one.</summary>
+    /// <summary>
+    /// The signs of an English keyboard, and the number that the first key of each row has on every one.
+    /// </summary>
     private static readonly (string Signs, int First)[] Rows =
     [
         ("QWERTYUIOP[]", 16),

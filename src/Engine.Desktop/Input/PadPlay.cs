@@ -4,12 +4,12 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Does what systems don't do for players with a gamepad: keeps the screen from going dark, since nobody touches keys or mouse,
-/// and hides the mouse's arrow.
+/// Does what systems don't do for players with a gamepad. It keeps the screen from going dark, since no key or mouse is
+/// used, and hides the mouse's arrow.
 /// </summary>
 internal sealed partial class PadPlay
 {
-    /// <summary>Seconds. No system lets its screen go dark sooner.</summary>
+    /// <summary>Seconds between two signs to the system. No system lets its screen go dark sooner.</summary>
     private const double BetweenSigns = 20;
 
     private const uint KeepsSystem = 1;
@@ -19,7 +19,7 @@ internal sealed partial class PadPlay
     private double _nextSign;
     private uint _activity;
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     public void Follow(InputState input)
     {
         if (Raylib.GetMouseDelta() != default)
@@ -43,7 +43,7 @@ internal sealed partial class PadPlay
             Raylib.HideCursor();
     }
 
-    /// <summary>As a touch of the keyboard would.</summary>
+    /// <summary>Gives the system a sign, as a touch of the keyboard would.</summary>
     private void GiveSign()
     {
         if (OperatingSystem.IsWindows())

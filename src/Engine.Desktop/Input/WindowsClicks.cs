@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Looks at each message of the mouse that Windows gives to the thread of the window. A finger's tap on the screen presses
-/// and lets go in one moment, so the window library never sees it.
+/// Looks at each message of the mouse that Windows gives to the thread of the window. A finger's tap on the screen
+/// presses and lets go in one moment, so the window library never sees it.
 /// </summary>
 internal static unsafe partial class WindowsClicks
 {

@@ -4,14 +4,14 @@ using ImGuiNET;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Texts with letters that the library has no pictures of, such as Chinese and Arabic. The game's own layout places them,
-/// so that they join and run as they should. Until the first of them is to be seen, nothing of it exists.
+/// Texts with letters that the library has no pictures of, such as Chinese and Arabic. The game's own layout places
+/// them, so that they join and run as they should. Nothing of this exists until the first such text is shown.
 /// </summary>
 internal sealed class ForeignLetters : IDisposable
 {
     private const int AtlasSize = 2048;
 
-    /// <summary>About ten screens.</summary>
+    /// <summary>The most texts that are kept, about ten screens of them.</summary>
     private const int MostTexts = 500;
 
     private static readonly SearchValues<char> Usual = SearchValues.Create([
@@ -28,14 +28,14 @@ internal sealed class ForeignLetters : IDisposable
     private AtlasTexture? _copy;
     private GlyphPictures _pictures = null!;
 
-    /// <summary>Its colours are premultiplied; 0 without one.</summary>
+    /// <summary>The texture with the letters; 0 without one. Its colours are premultiplied.</summary>
     public uint Texture => _copy?.Handle ?? 0;
 
-    // Nearly all texts are decided by the first and much faster look.
+    // Whether the text has such letters. For nearly all texts the first and much faster look is enough.
     public static bool IsNeededFor(string text) =>
         text.AsSpan().ContainsAnyExceptInRange('\t', '~') && text.AsSpan().ContainsAnyExcept(Usual);
 
-    /// <summary>In pixels.</summary>
+    /// <summary>The size of a text in pixels.</summary>
     /// <param name="width">Where lines break; 0 keeps one line.</param>
     public Vector2 Measure(string text, float height, float width = 0) => Find(text, height, width).Size;
 
@@ -64,7 +64,7 @@ internal sealed class ForeignLetters : IDisposable
         return found.Size;
     }
 
-    /// <summary>Before a frame: what was drawn once is forgotten when it gets too much.</summary>
+    /// <summary>Called before a frame. When too many texts are kept, they are forgotten.</summary>
     public void Tidy()
     {
         if (_atlas is not { IsFull: true } && _texts.Count < MostTexts)
@@ -76,7 +76,7 @@ internal sealed class ForeignLetters : IDisposable
         _pictures = new GlyphPictures(atlas);
     }
 
-    /// <summary>After a frame, before it is shown.</summary>
+    /// <summary>Called after a frame, before it is shown.</summary>
     public void Send() => _copy?.Update();
 
     public void Dispose()

@@ -9,7 +9,7 @@ internal sealed unsafe class ImGuiClipboard : IDisposable
 {
     private readonly GCHandle _self;
 
-    /// <summary>The library reads what it was given until it asks again.</summary>
+    /// <summary>The text that the library was given. It reads it until it asks again.</summary>
     private nint _given;
 
     public ImGuiClipboard(ImGuiIOPtr state)

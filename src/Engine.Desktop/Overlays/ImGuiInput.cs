@@ -2,7 +2,7 @@ using ImGuiNET;
 
 namespace Engine.Desktop;
 
-/// <summary>Tells the library what the tester's hands did since the last frame.</summary>
+/// <summary>Tells the library what the tester has done since the last frame.</summary>
 internal sealed class ImGuiInput
 {
     private static readonly (Key Key, ImGuiKey Native)[] Keys =
@@ -60,7 +60,7 @@ internal sealed class ImGuiInput
 
     private static void Tell(ImGuiIOPtr state, ImGuiKey native, bool wasPressed, bool wasReleased)
     {
-        // A short press is both in one frame; the library spreads it over two.
+        // A short press is pressed and let go in one frame; the library spreads it over two.
         if (wasPressed)
             state.AddKeyEvent(native, true);
         if (wasReleased)

@@ -14,7 +14,10 @@ internal sealed unsafe class ImGuiLetters : IDisposable
     private const int Smallest = 9;
     private const int Largest = 64;
 
-    /// <summary>From and to: Latin, Greek, Cyrillic, punctuation, currencies, arrows, signs, figures.</summary>
+    /// <summary>
+    /// The first and last letter of each range: Latin, Greek, Cyrillic, punctuation, currencies, arrows, signs,
+    /// figures.
+    /// </summary>
     private static readonly ushort[] Ranges =
     [
         0x20,
@@ -34,7 +37,7 @@ internal sealed unsafe class ImGuiLetters : IDisposable
         0,
     ];
 
-    /// <summary>All letters that are drawn by it.</summary>
+    /// <summary>All letters that the font draws.</summary>
     public static IEnumerable<char> Known
     {
         get

@@ -75,7 +75,7 @@ internal sealed unsafe class ImGuiMesh : IDisposable
     private void Use(uint texture, Vector2 screen)
     {
         Rlgl.SetBlendMode(texture != 0 && texture == _premultiplied ? BlendMode.AlphaPremultiply : BlendMode.Alpha);
-        // Whenever the mode changes, the window library lets go of it.
+        // The window library lets go of the vertex array whenever the mode changes.
         Rlgl.EnableVertexArray(_layout);
         if (texture == 0)
         {

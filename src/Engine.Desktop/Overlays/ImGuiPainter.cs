@@ -20,7 +20,7 @@ internal sealed class ImGuiPainter(ImGuiLetters letters, ForeignLetters foreign)
     private float _rowHeight;
     private bool _follows;
 
-    /// <summary>Pixels of one unit.</summary>
+    /// <summary>The pixels of one unit.</summary>
     public float Unit
     {
         get => _unit;
@@ -43,7 +43,8 @@ internal sealed class ImGuiPainter(ImGuiLetters letters, ForeignLetters foreign)
         var end = Whole(new Vector2(area.Right, area.Bottom));
         ImGui.SetNextWindowPos(start);
         ImGui.SetNextWindowSize(end - start);
-        ImGui.Begin(name, isForLooking ? Fixed | ImGuiWindowFlags.NoInputs : Fixed);
+        // A window that is only looked at is drawn as a tooltip: a click into another window would cover it otherwise.
+        ImGui.Begin(name, isForLooking ? Fixed | ImGuiWindowFlags.NoInputs | ImGuiWindowFlags.Tooltip : Fixed);
         if (background.A > 0)
             FillPlainly(start, end, background);
     }
@@ -219,7 +220,7 @@ internal sealed class ImGuiPainter(ImGuiLetters letters, ForeignLetters foreign)
         if (isForeign)
         {
             ImGui.PopID();
-            // Behind the arrow, where the library writes its own.
+            // The text stands behind the arrow, where the library writes its own.
             var padding = ImGui.GetStyle().FramePadding;
             DrawOver(text, new(ImGui.GetFontSize() + padding.X * (isMain ? 3 : 2), isMain ? padding.Y : 0));
         }
@@ -340,7 +341,9 @@ internal sealed class ImGuiPainter(ImGuiLetters letters, ForeignLetters foreign)
         ImGui.Dummy(width > 0 ? size : new Vector2(size.X, ImGui.GetTextLineHeight()));
     }
 
-    /// <summary>Without the picture that letters come from: it would cost much on so many pixels.</summary>
+    /// <summary>
+    /// Fills an area without the picture that letters come from: on this many pixels it would cost a lot.
+    /// </summary>
     private static void FillPlainly(Vector2 start, Vector2 end, Color color)
     {
         var list = ImGui.GetWindowDrawList();

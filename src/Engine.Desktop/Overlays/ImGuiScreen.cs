@@ -2,7 +2,9 @@ using ImGuiNET;
 
 namespace Engine.Desktop;
 
-/// <summary>The library that knows what windows, fields and sliders are, with its letters, its input and its drawing.</summary>
+/// <summary>
+/// The library that knows what windows, fields and sliders are, with its letters, its input and its drawing.
+/// </summary>
 internal sealed unsafe class ImGuiScreen : IDisposable
 {
     private readonly nint _context = ImGui.CreateContext();
@@ -15,7 +17,7 @@ internal sealed unsafe class ImGuiScreen : IDisposable
     public ImGuiScreen()
     {
         var state = ImGui.GetIO();
-        // No file for the places of windows: they have none of their own.
+        // The library writes no file for the places of windows: they are not remembered.
         state.NativePtr->IniFilename = null;
         state.ConfigFlags |= ImGuiConfigFlags.NavEnableKeyboard;
         state.BackendFlags |= ImGuiBackendFlags.RendererHasVtxOffset;

@@ -2,7 +2,7 @@ using ImGuiNET;
 
 namespace Engine.Desktop;
 
-/// <summary>Shows the open overlays over everything. Until the first one opens nothing of it exists.</summary>
+/// <summary>Shows the open overlays over everything. Nothing of this exists until the first one opens.</summary>
 public sealed class OverlayLayer : IDrawLayer, IDisposable
 {
     private static readonly Vector2 UsualScreen = new(1280, 720);

@@ -8,13 +8,17 @@ internal static class BlobShadows
     /// <summary>World units by which the disc is wider than its figure. From above, the body hides the rest.</summary>
     private const float Rim = .45f;
 
-    /// <summary>Keeps the disc above an uneven floor, and above mosaics, parquet and carpets that are laid on it.</summary>
+    /// <summary>
+    /// Keeps the disc above an uneven floor, and above mosaics, parquet and carpets that are laid on it.
+    /// </summary>
     private const float Lift = .18f;
 
-    /// <summary>A jumping figure's disc fades with its height and is gone at this one.</summary>
+    /// <summary>The height at which a jumping figure's disc is gone. It fades on the way there.</summary>
     private const float HighestJump = 5;
 
-    /// <summary>The fallen sink into the floor. So deep nothing is seen of them, nor of their discs.</summary>
+    /// <summary>
+    /// Fallen figures sink into the floor. At this depth nothing is seen of them, nor of their discs.
+    /// </summary>
     private const float Grave = 1;
 
     public static void Add(
@@ -38,7 +42,7 @@ internal static class BlobShadows
             var mesh = item.Mesh.Mesh;
             var width = Math.Min(mesh.Max.X - mesh.Min.X, mesh.Max.Z - mesh.Min.Z);
             var scale = item.Renderer.Transform.Scale.X;
-            // Whoever shrinks until he is gone takes all of it along.
+            // The disc of a figure that shrinks to nothing shrinks with it.
             var radius = width * .62f * scale + Rim * Math.Min(scale, 1);
             var sunk = Math.Clamp((floor - place.Y) / Grave, 0, 1);
             var clear = 1 - SceneInputs.FogAt(onFloor, view, look);

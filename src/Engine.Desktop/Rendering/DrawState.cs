@@ -14,7 +14,7 @@ internal static class DrawState
     private const int LessOrEqual = 0x0203;
     private const int Greater = 0x0204;
 
-    /// <summary>Solid things: the picture's alpha is no opacity but marks what glows, so blending is off.</summary>
+    /// <summary>For solid things. The picture's alpha is no opacity but marks what glows, so blending is off.</summary>
     public static void Solid()
     {
         // This draws what is left of the window library's own batch, so it comes before any binding.
@@ -42,7 +42,7 @@ internal static class DrawState
 
     public static void ShowInside(bool inside) => Rlgl.SetCullFace(inside ? Front : Back);
 
-    /// <summary>Only what something else stands in front of is drawn, and leaves no depth.</summary>
+    /// <summary>Draws only what is hidden behind something else, and writes no depth.</summary>
     public static void DrawCovered(bool on)
     {
         NativeGraphics.CompareDepth(on ? Greater : LessOrEqual);
@@ -60,7 +60,7 @@ internal static class DrawState
         Rlgl.Viewport(0, 0, (int)pixels.X, (int)pixels.Y);
     }
 
-    /// <summary>As the window library expects it.</summary>
+    /// <summary>Restores the state that the window library expects.</summary>
     public static void Restore(Vector2 pixels)
     {
         Rlgl.DisableVertexArray();

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Draws an effect batch, in as many pieces as its size wants.</summary>
+/// <summary>Draws an effect batch, in as many pieces as its size needs.</summary>
 internal sealed unsafe class EffectPainter : IDisposable
 {
     private const int VertexSize = 28;
@@ -26,7 +26,7 @@ internal sealed unsafe class EffectPainter : IDisposable
         Rlgl.DisableVertexArray();
     }
 
-    /// <param name="grade">Null when the whole picture is graded afterwards.</param>
+    /// <param name="grade">The grading of the effects; null when the whole picture is graded afterwards.</param>
     public void Draw(EffectBatch batch, SceneView view, uint atlas, SceneLook? grade, bool coverage)
     {
         var rest = batch.Vertices;

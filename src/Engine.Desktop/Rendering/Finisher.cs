@@ -9,8 +9,8 @@ internal sealed class Finisher(ShaderLibrary shaders) : IDisposable
     private readonly SoftPicture _glow = new(shaders);
     private readonly SoftPicture _blur = new(shaders);
 
-    /// <param name="coverage">For textures: the alpha is kept as opacity, and light does not spread.</param>
-    /// <param name="target">Null is the window.</param>
+    /// <param name="coverage">True for textures: the alpha is kept as opacity, and light does not spread.</param>
+    /// <param name="target">Where the picture goes; null is the window.</param>
     public void Draw(Framebuffer world, Tier tier, SceneLook look, Framebuffer? target, Vector2 pixels, bool coverage)
     {
         DrawState.FullScreen();

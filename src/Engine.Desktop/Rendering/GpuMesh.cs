@@ -36,10 +36,10 @@ internal sealed unsafe class GpuMesh : IDisposable
 
     public Mesh Mesh { get; }
 
-    /// <summary>Flat and wide: drawn last, because most of it lies behind something.</summary>
+    /// <summary>True if it is flat and wide. It is then drawn last, because most of it lies behind something.</summary>
     public bool IsGround { get; }
 
-    /// <summary>Middle of the mesh in the engine's space.</summary>
+    /// <summary>The middle of the mesh in the engine's space.</summary>
     public Vector3 Centre { get; }
     public float Radius { get; }
     public int UsedFrame { get; set; }
@@ -98,7 +98,10 @@ internal sealed unsafe class GpuMesh : IDisposable
             Rlgl.UnloadVertexBuffer(_outline);
     }
 
-    /// <summary>Where hard edges meet, corners have several normals: they move out together, or the outline would tear there.</summary>
+    /// <summary>
+    /// The directions in which corners move out. Where hard edges meet, corners have several normals: they move out
+    /// together, or the outline would tear there.
+    /// </summary>
     private static Vector3[] FindGrowth(Vertex[] vertices)
     {
         var sums = new Dictionary<Vector3, Vector3>();

@@ -1,9 +1,11 @@
 namespace Engine.Desktop;
 
-/// <summary>Hands a look's grading to the shaders: on Low to those of the objects, otherwise to the last one.</summary>
+/// <summary>
+/// Passes a look's grading on to the shaders: on Low to those of the objects, otherwise to the last one.
+/// </summary>
 internal static class Grading
 {
-    /// <param name="coverage">For textures, which have neither dark edges nor coloured shadows.</param>
+    /// <param name="coverage">True for textures, which have neither dark edges nor coloured shadows.</param>
     public static void Set(Shader shader, SceneLook look, bool coverage)
     {
         var (vignette, edges) = coverage ? (0, 0) : (look.Vignette, look.EdgeShade);
@@ -12,7 +14,7 @@ internal static class Grading
         shader.Set("uEdge", look.EdgeColor);
     }
 
-    /// <summary>For a picture that is graded already.</summary>
+    /// <summary>Switches grading off, for a picture that is graded already.</summary>
     public static void SetNone(Shader shader)
     {
         shader.Set("uGrade", new Vector4(1, 0, 0, 0));

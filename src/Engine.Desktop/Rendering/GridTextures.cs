@@ -2,13 +2,16 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>The graphics card's copies of the levels' light grids: of the one that is seen, and of one seen through a portal.</summary>
+/// <summary>
+/// The graphics card's copies of the levels' light grids: one for the level that is seen, and one for a level seen
+/// through a portal.
+/// </summary>
 internal sealed class GridTextures : IDisposable
 {
     private readonly uint _noLight = Textures.Load([0, 0, 0, 255], 1, 1);
     private readonly uint _up = Textures.Load([128, 255, 128, 255], 1, 1);
 
-    /// <summary>The one used last comes first.</summary>
+    /// <summary>The copies. The one that was used last comes first.</summary>
     private readonly Copy[] _copies = [new(), new()];
     private bool _hasGrid;
     private Func<Vector2, float>? _floor;
@@ -57,7 +60,9 @@ internal sealed class GridTextures : IDisposable
         private int _cells;
         private int _version;
 
-        /// <summary>Tells which grid it was, without keeping a place in memory that is gone.</summary>
+        /// <summary>
+        /// The bytes of the grid. They tell which grid it was, without keeping a place in memory that is gone.
+        /// </summary>
         private byte[]? _bytes;
 
         public uint Light { get; private set; }

@@ -1,6 +1,8 @@
 namespace Engine.Desktop;
 
-/// <summary>Brings models onto the graphics card when they are first seen and takes them off when they have long been unused.</summary>
+/// <summary>
+/// Brings models onto the graphics card when they are first seen and takes them off when they have long been unused.
+/// </summary>
 internal sealed class MeshStore(bool waits) : IDisposable
 {
     private const int UnusedFrames = 900;
@@ -12,7 +14,7 @@ internal sealed class MeshStore(bool waits) : IDisposable
 
     public List<GpuMesh> All => _all;
 
-    /// <summary>False once a model was wanted that is still being built.</summary>
+    /// <summary>False if a model was needed that is still being built.</summary>
     public bool HasAll { get; set; } = true;
 
     public void Use(Detail detail)
@@ -65,7 +67,8 @@ internal sealed class MeshStore(bool waits) : IDisposable
     }
 
     /// <summary>
-    /// After the quality was changed a model is seen in the detail that it had, until the new one is built: nothing vanishes.
+    /// After a change of the quality a model is shown in its old detail until the new one is built, so nothing
+    /// vanishes.
     /// </summary>
     private GpuMesh? FindOther(Model model)
     {

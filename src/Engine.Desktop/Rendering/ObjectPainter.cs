@@ -3,7 +3,7 @@ namespace Engine.Desktop;
 /// <summary>Draws the objects of a picture, many copies of a mesh at once where it can.</summary>
 internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, GridTextures grid)
 {
-    /// <summary>What becomes of objects in a fight: they thin out before the player, and light up.</summary>
+    /// <summary>The shaders that objects need in a fight: they thin out in front of the player, and light up.</summary>
     private static readonly ObjectFeature[] Uses =
     [
         ObjectFeature.None,
@@ -15,7 +15,7 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         ObjectFeature.OwnSurface | ObjectFeature.Outlook,
     ];
 
-    /// <summary>Figures that fade away, and what is seen through.</summary>
+    /// <summary>The shaders of figures that fade away and of transparent things.</summary>
     private static readonly ObjectFeature[] TransparentUses =
     [
         ObjectFeature.OwnSurface | ObjectFeature.Blended,
@@ -24,7 +24,7 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
 
     private const ObjectFeature AnyLights = ObjectFeature.FourLights | ObjectFeature.EightLights;
 
-    /// <summary>World units in front of somebody in which there is only what he carries himself.</summary>
+    /// <summary>World units in front of a figure in which there is only what it carries itself.</summary>
     private const float OwnThings = 3.5f;
 
     /// <summary>World units by which an attacker's hands reach into his target.</summary>
@@ -50,7 +50,9 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         DrawnTriangles = 0;
     }
 
-    /// <summary>The first use of a shader takes longer than a frame may, also where nothing of it is to be seen.</summary>
+    /// <summary>
+    /// Tries out all shaders. The first use of one takes longer than a frame may, even where nothing of it is seen.
+    /// </summary>
     public void Prepare()
     {
         if (meshes.All.Count == 0)
@@ -85,7 +87,7 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         if (content.SeenThrough.Count > 0)
         {
             DrawSingles(content.SeenThrough);
-            // Before anything else is there, only that can cover somebody.
+            // Nothing else is drawn yet, so only these things can cover a figure.
             DrawSilhouettes(content, Reach);
         }
         UseScene(_features);
@@ -173,7 +175,7 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         DrawState.DrawCovered(false);
     }
 
-    /// <summary>One colour for the whole shape.</summary>
+    /// <summary>Draws the whole shape in one colour.</summary>
     /// <param name="nearer">World units by which it is moved towards the eye.</param>
     private void UseFlat(in SingleObject item, Color color, float growth, float nearer)
     {

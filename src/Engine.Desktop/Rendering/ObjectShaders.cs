@@ -19,7 +19,9 @@ internal enum ObjectFeature
     Outlook = 2048,
 }
 
-/// <summary>The object shader in all its variants. Loops over lights need a fixed end, or software drawing gets slow.</summary>
+/// <summary>
+/// The object shader in all its variants. Loops over lights need a fixed end, or software drawing gets slow.
+/// </summary>
 internal sealed class ObjectShaders(ShaderLibrary library)
 {
     private static readonly (ObjectFeature Feature, string Define)[] Defines =

@@ -1,9 +1,13 @@
 namespace Engine.Desktop;
 
-/// <summary>The drawn pictures that stand in the world, all in one texture. Each is drawn when it is first seen.</summary>
+/// <summary>
+/// The drawn pictures that stand in the world, all in one texture. Each is drawn when it is first seen.
+/// </summary>
 internal sealed class PictureAtlas : IDisposable
 {
-    /// <summary>Has room for sixteen of the largest pictures, which is more than most places show.</summary>
+    /// <summary>
+    /// Pixels on a side. There is room for sixteen of the largest pictures, which is more than most places show.
+    /// </summary>
     private const int UsualSize = 1024;
     private const int LargestSize = 2048;
     private const int Longest = 254;
@@ -22,10 +26,12 @@ internal sealed class PictureAtlas : IDisposable
         }
     }
 
-    /// <summary>Something has found no room, and is not seen yet.</summary>
+    /// <summary>True if a picture has found no room, and is not seen yet.</summary>
     public bool IsFull => _atlas.IsFull;
 
-    /// <summary>Before effects are drawn: a full atlas starts anew, and what is still shown is painted again.</summary>
+    /// <summary>
+    /// Called before effects are drawn. A full atlas starts anew, and what is still shown is painted again.
+    /// </summary>
     public void MakeRoom()
     {
         if (!IsFull)

@@ -1,6 +1,8 @@
 namespace Engine.Desktop;
 
-/// <summary>Everything of the renderer on the graphics card, so that it can be thrown away and made anew as a whole.</summary>
+/// <summary>
+/// Everything of the renderer on the graphics card, so that it can be thrown away and made anew as a whole.
+/// </summary>
 internal sealed class RendererParts : IDisposable
 {
     private const int CleaningInterval = 600;
@@ -29,7 +31,7 @@ internal sealed class RendererParts : IDisposable
     public Finisher Finisher { get; }
     public EffectBatch Batch { get; }
 
-    /// <summary>False once a model was wanted that is still being built, or a picture without room yet.</summary>
+    /// <summary>False if a model was needed that is still being built, or a picture had no room yet.</summary>
     public bool IsComplete
     {
         get => _meshes.HasAll && !Pictures.IsFull;

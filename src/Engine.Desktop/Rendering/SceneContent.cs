@@ -3,10 +3,12 @@ namespace Engine.Desktop;
 /// <summary>What one picture shows: the copies of each mesh, and the objects that are drawn one by one.</summary>
 internal sealed class SceneContent(MeshStore meshes)
 {
-    /// <summary>Arms and weapons reach out of the box that the model was built in.</summary>
+    /// <summary>
+    /// How much larger the box of a figure is than its model's, because arms and weapons reach out of it.
+    /// </summary>
     private const float PoseMargin = 1.5f;
 
-    /// <summary>What is thinner than this throws no shadow.</summary>
+    /// <summary>Things that are thinner than this throw no shadow.</summary>
     private const float LeastShadowing = .2f;
 
     private static readonly Comparison<SingleObject> FarFirst = (a, b) => b.Distance.CompareTo(a.Distance);
@@ -17,11 +19,11 @@ internal sealed class SceneContent(MeshStore meshes)
     public List<SingleObject> Transparent { get; } = [];
     public List<SingleObject> Outlined { get; } = [];
 
-    /// <summary>Seen through whatever stands in front of them.</summary>
+    /// <summary>Figures that are seen through whatever stands in front of them.</summary>
     public List<SingleObject> Silhouettes { get; } = [];
     public List<SingleObject> SingleShadows { get; } = [];
 
-    /// <param name="sun">Where shadows are drawn from; null draws none.</param>
+    /// <param name="sun">The view from which shadows are drawn; null draws none.</param>
     public void Collect(SceneView view, SceneView? sun)
     {
         Clear();
@@ -31,7 +33,7 @@ internal sealed class SceneContent(MeshStore meshes)
         Transparent.Sort(FarFirst);
     }
 
-    /// <summary>Models that effects show: too small to be worth a shadow.</summary>
+    /// <summary>Adds the models that effects show. They are too small to be worth a shadow.</summary>
     public void Add(List<ShardPlace> shards)
     {
         foreach (var shard in shards)
@@ -136,7 +138,7 @@ internal sealed class SceneContent(MeshStore meshes)
         return MathF.Sqrt(Math.Max(x, Math.Max(y, z)));
     }
 
-    /// <summary>Three bytes fit into a float without loss.</summary>
+    /// <summary>The colour as one number. Three bytes fit into a float without loss.</summary>
     private static float Tint(Color color) =>
         color == Color.White
             ? 0xffffff

@@ -1,6 +1,6 @@
 namespace Engine.Desktop;
 
-/// <summary>Hands a scene's light and fog to a shader.</summary>
+/// <summary>Passes a scene's light and fog on to a shader.</summary>
 internal static class SceneInputs
 {
     public static void Set(Shader shader, SceneView view, SceneLook look)
@@ -17,7 +17,7 @@ internal static class SceneInputs
         shader.Set("uFog", Fog(look));
     }
 
-    /// <summary>How much of what stands there the fog hides, as the shader has it: 1 is all.</summary>
+    /// <summary>How much of a thing at a place the fog hides, as the shader works it out: 1 is all.</summary>
     public static float FogAt(Vector3 place, SceneView view, SceneLook look)
     {
         var fog = Fog(look);

@@ -3,7 +3,9 @@ namespace Engine.Desktop;
 /// <summary>One look at the world: from where, and how it becomes a picture.</summary>
 internal sealed class SceneView
 {
-    /// <summary>A camera that looks along the ground has the middle of its fog and light this far ahead.</summary>
+    /// <summary>
+    /// The farthest middle of fog and light. A camera that looks along the ground has it this far ahead.
+    /// </summary>
     private const float FarthestFocus = 32;
 
     private readonly float[] _layerDistances = new float[32];
@@ -96,7 +98,7 @@ internal sealed class SceneView
     {
         var floor = LightGrid.Under(Eye)?.Origin.Y ?? 0;
         var height = Eye.Y - floor;
-        // A camera that looks down from high above shows that floor, however far it is.
+        // A camera that looks down from high above has the middle on the floor below, however far that is.
         var farthest = Math.Max(FarthestFocus, height);
         var distance = forward.Y < -.05f && height > 0 ? height / -forward.Y : farthest;
         var level = forward.AsXZ().Length() * distance;

@@ -3,7 +3,9 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>A program on the graphics card and its inputs by name. Names that the program does not use are ignored.</summary>
+/// <summary>
+/// A program on the graphics card and its inputs by name. Names that the program does not use are ignored.
+/// </summary>
 internal sealed unsafe class Shader(uint id)
 {
     private readonly Dictionary<string, int> _locations = [];
@@ -33,7 +35,7 @@ internal sealed unsafe class Shader(uint id)
             Rlgl.SetUniformMatrix(location, Matrix4x4.Transpose(value));
     }
 
-    /// <param name="values">Already transposed, as the graphics card reads them.</param>
+    /// <param name="values">The matrices, transposed already, as the graphics card reads them.</param>
     public void SetTransposed(string name, ReadOnlySpan<Matrix4x4> values)
     {
         var location = Find(name);

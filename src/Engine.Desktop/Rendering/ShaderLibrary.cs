@@ -2,12 +2,12 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Compiles each variant of a shader when it is first wanted.</summary>
+/// <summary>Compiles each variant of a shader when it is first needed.</summary>
 internal sealed class ShaderLibrary : IDisposable
 {
     private readonly Dictionary<(string Vertex, string Pixel, string Defines), Shader> _shaders = [];
 
-    /// <param name="defines">Separated by commas: "SKINNED,LIGHTS 4".</param>
+    /// <param name="defines">The names that are switched on, separated by commas: "SKINNED,LIGHTS 4".</param>
     public Shader Get(string vertexFile, string pixelFile, string defines)
     {
         var key = (vertexFile, pixelFile, defines);
@@ -42,7 +42,7 @@ internal sealed class ShaderLibrary : IDisposable
             ?? throw new WindowException("This machine's graphics driver compiles no shader at all.");
     }
 
-    /// <summary>The window library answers a failure with its own default program.</summary>
+    /// <summary>After a failure the window library returns its own default program.</summary>
     public static Shader? TryCompile(string vertex, string pixel)
     {
         var id = Raylib.LoadShaderFromMemory(vertex, pixel).Id;

@@ -15,14 +15,16 @@ internal sealed class ShadowMap : IDisposable
         _depth = Rlgl.LoadTextureDepth(size, size, false);
         Rlgl.EnableFramebuffer(_buffer);
         NativeGraphics.LeaveOutColors();
-        // This lets go of the framebuffer.
+        // This call also lets go of the framebuffer.
         Rlgl.FramebufferAttach(_buffer, _depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
     }
 
     public int Size { get; }
     public SceneView Sun { get; } = new();
 
-    /// <param name="distance">Round the middle of the picture, in world units; null suits the view.</param>
+    /// <param name="distance">
+    /// The radius of the shadows round the middle of the picture, in world units; null suits the view.
+    /// </param>
     public void Aim(SceneView view, SceneLook look, float? distance)
     {
         var radius = distance ?? Math.Clamp(view.FocusDistance * .85f, 4, 60);

@@ -7,13 +7,16 @@ internal sealed class SoftPicture(ShaderLibrary shaders) : IDisposable
 {
     private const int Shrink = 4;
 
-    /// <summary>Lines of a picture that is blurred by <see cref="Spread"/>; finer ones are by as much more.</summary>
+    /// <summary>
+    /// The height of a picture that is blurred by <see cref="Spread"/>. On higher pictures the blur grows with the
+    /// height.
+    /// </summary>
     private const float Lines = 720;
 
-    /// <summary>In pixels of the small copy.</summary>
+    /// <summary>The width of the blur in pixels of the small copy.</summary>
     private const float Spread = 2.6f;
 
-    /// <summary>By how much farther each blur may reach than the one before it, or dots would show.</summary>
+    /// <summary>How much farther each blur may reach than the one before it. With more, dots would show.</summary>
     private const float Growth = 2.4f;
 
     private Framebuffer? _picture;
@@ -21,7 +24,7 @@ internal sealed class SoftPicture(ShaderLibrary shaders) : IDisposable
 
     public uint Texture => _picture!.Texture;
 
-    /// <param name="brightOnly">Keeps what glows and leaves the rest black.</param>
+    /// <param name="brightOnly">True if it keeps what glows and leaves the rest black.</param>
     /// <param name="corners">A vertex array without content: the picture is covered by one large triangle.</param>
     public void Take(Framebuffer from, bool brightOnly, uint corners)
     {

@@ -1,6 +1,8 @@
 namespace Engine.Desktop;
 
-/// <summary>What is shown where a model failed: a glowing crystal in magenta and black that nobody overlooks.</summary>
+/// <summary>
+/// What is shown where a model failed: a glowing crystal in magenta and black that is hard to overlook.
+/// </summary>
 internal static class StandIn
 {
     public static readonly Mesh Mesh = Build();

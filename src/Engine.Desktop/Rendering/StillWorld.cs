@@ -7,8 +7,8 @@ internal sealed class StillWorld
 {
     private (Matrix4x4 Place, float Fov, float FlatSize, SceneLook Look, Vector2 Pixels, Quality Quality)? _last;
 
-    /// <param name="isComplete">Nothing was missing in the picture before.</param>
-    /// <returns>Whether the picture before can be shown again.</returns>
+    /// <param name="isComplete">True if nothing was missing in the last picture.</param>
+    /// <returns>Whether the last picture can be shown again.</returns>
     public bool Keeps(Camera camera, SceneLook look, Vector2 pixels, bool isComplete)
     {
         var now = (camera.Transform.ToWorld, camera.Fov, camera.FlatSize, look, pixels, Display.Current.Quality);

@@ -1,9 +1,9 @@
 namespace Engine.Desktop;
 
-/// <summary>Hands an object's own surface settings to a shader.</summary>
+/// <summary>Passes an object's own surface settings on to a shader.</summary>
 internal static class SurfaceInputs
 {
-    /// <summary>Cells of the pattern to a world unit, and how wide the burning edge is.</summary>
+    /// <summary>The cells of the pattern in a world unit, and below it the width of the burning edge.</summary>
     private const float DissolveGrain = 5;
     private const float DissolveEdge = .09f;
 
@@ -23,7 +23,7 @@ internal static class SurfaceInputs
 
     public static void Set(Shader shader, Outlook outlook)
     {
-        const int Slot = 4; // after the light's and the shadows'
+        const int Slot = 4; // the textures of the light and the shadows come before it
 
         var picture = outlook.Camera.Target!;
         var aspect = picture.Width / (float)picture.Height;

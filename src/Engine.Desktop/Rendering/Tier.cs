@@ -1,9 +1,9 @@
 namespace Engine.Desktop;
 
 /// <summary>What one degree of quality means for the renderer.</summary>
-/// <param name="Scale">Width of the world's picture by that of the window.</param>
-/// <param name="PixelLight">Lights and grades each pixel; otherwise each corner of a triangle.</param>
-/// <param name="ShadowSize">Side of the shadow map; 0 draws dark discs below characters instead.</param>
+/// <param name="Scale">The width of the world's picture as a share of the window's.</param>
+/// <param name="PixelLight">True if it lights and grades each pixel; otherwise each corner of a triangle.</param>
+/// <param name="ShadowSize">The side of the shadow map; 0 draws dark discs below characters instead.</param>
 internal sealed record Tier(float Scale, bool PixelLight, int ShadowSize, bool Bloom, bool Smooth)
 {
     private static readonly Tier[] All =

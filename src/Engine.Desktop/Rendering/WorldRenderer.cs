@@ -13,12 +13,15 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
     private RendererParts? _parts;
     private int _failures;
 
-    /// <param name="waitsForModels">Builds models while drawing, for pictures that must be complete; a game lets them appear when they are ready.</param>
+    /// <param name="waitsForModels">
+    /// True if it builds models while drawing, for pictures that must be complete. A game lets them appear when they
+    /// are ready.
+    /// </param>
     public WorldRenderer(bool waitsForModels = false) => _waits = waitsForModels;
 
     public int Order => -1000;
 
-    /// <summary>Of the last picture.</summary>
+    /// <summary>The number of triangles in the last picture.</summary>
     public int DrawnTriangles { get; private set; }
 
     public void Draw(Vector2 pixels)
@@ -85,7 +88,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
 
         var finish = first.Look ?? Looks.Current;
         var isStill = Display.Current.IsWorldStill;
-        // What is drawn as it is to be seen needs no picture in between, unless that is shown again.
+        // A picture that needs no finishing is drawn straight into the window, unless it will be shown again.
         var isFinished = !tier.PixelLight && finish.Blur <= 0 && scale == 1 && !isStill;
         var world = isFinished ? null : parts.WindowBuffer(pixels * tier.Scale * Math.Clamp(scale, .1f, 2));
         if (!isStill)
@@ -110,7 +113,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
             parts.Finisher.Draw(world, tier, finish, null, pixels, coverage: false);
     }
 
-    /// <summary>The first one; null if none shows the world in the window.</summary>
+    /// <summary>The first camera that shows the world in the window; null if none does.</summary>
     private Camera? WindowCamera()
     {
         foreach (var camera in _cameras)
@@ -132,7 +135,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         target.Version++;
     }
 
-    /// <param name="world">Null is the window.</param>
+    /// <param name="world">The picture to draw into; null is the window.</param>
     private void DrawCamera(
         RendererParts parts,
         Tier tier,
@@ -223,7 +226,9 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         }
     }
 
-    /// <summary>A later camera of the window keeps the picture and clears only the depth, so that it draws over it.</summary>
+    /// <summary>
+    /// A later camera of the window keeps the picture and clears only the depth, so that it draws over it.
+    /// </summary>
     private static void Clear(Color? background, Color fog, bool clears, bool coverage)
     {
         var color = background ?? (coverage ? new Color(0, 0, 0, 0) : fog);

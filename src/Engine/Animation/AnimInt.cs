@@ -1,6 +1,6 @@
 namespace Engine;
 
-#pragma warning disable CS0660, CS0661 // == makes a condition here; parameters themselves are compared by reference
+#pragma warning disable CS0660, CS0661 // == makes a condition here. Parameters themselves are compared by reference.
 
 public sealed class AnimInt(string name, int first = 0) : AnimParameter(name, first)
 {

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Declared once as a static readonly field; the same object is used in transitions and by the code that sets it.</summary>
+/// <summary>
+/// Declared once as a static readonly field; the same object is used in transitions and by the code that sets it.
+/// </summary>
 public abstract class AnimParameter(string name, float first) : ISharedData
 {
     public string Name => name;

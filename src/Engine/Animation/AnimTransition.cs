@@ -8,7 +8,7 @@ internal sealed class AnimTransition(AnimCondition when, string to, float fade, 
     public float Fade => fade;
     public bool ToSelf => toSelf;
 
-    /// <summary>Depends on the clip's progress, so it is also looked at in the middle of a frame.</summary>
+    /// <summary>True if it depends on the clip's progress, so it is also looked at in the middle of a frame.</summary>
     public bool IsTimed { get; } = when.Tests.Any(test => test.IsTimed);
 
     public AnimState Target { get; set; } = null!;

@@ -28,18 +28,21 @@ public sealed class Animator : Component
     private bool _areJointsStale = true;
     private bool _hasMoved;
 
-    /// <summary>Every clip event, for tests and relays: name and argument.</summary>
+    /// <summary>Raised for every clip event, with its name and argument. For tests and relays.</summary>
     public event Action<string, object?>? Raised;
 
     public event Action<AnimState>? Entered;
 
-    /// <summary>Every entered state is left once; not when the object is destroyed.</summary>
+    /// <summary>Raised once for every state that was entered, but not when the object is destroyed.</summary>
     public event Action<AnimState>? Left;
 
     /// <summary>Changes the finished pose, for example to turn the head to the player.</summary>
     public event Action<Pose>? Posing;
 
-    /// <summary>Another controller keeps the values, and the states and phases that it also has: taking a weapon in hand does not break the step.</summary>
+    /// <summary>
+    /// Another controller keeps the values, and the states and phases that it also has: taking a weapon in hand does
+    /// not break the step.
+    /// </summary>
     [Authored]
     public AnimatorController? Controller
     {
@@ -51,7 +54,9 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>0 stops the animator altogether: no events, no transitions, no fading; parameters and triggers wait.</summary>
+    /// <summary>
+    /// 0 stops the animator altogether: no events, no transitions, no fading; parameters and triggers wait.
+    /// </summary>
     [Authored]
     public float Speed
     {
@@ -81,12 +86,17 @@ public sealed class Animator : Component
     /// <summary>Switching the object off normally takes the animator back to its beginning (pools, panels).</summary>
     public bool KeepState { get; set; }
 
-    /// <summary>The clips' travel moves the object, unless an <see cref="IRootMotion"/> beside the animator takes it.</summary>
+    /// <summary>
+    /// The clips' travel moves the object, unless an <see cref="IRootMotion"/> beside the animator takes it.
+    /// </summary>
     public bool RootMotion { get; set; }
 
     public AnimatorCulling Culling { get; set; }
 
-    /// <summary>A camera saw something on or below its object in the last frame. Without a window everything counts as seen.</summary>
+    /// <summary>
+    /// True if a camera saw something on or below its object in the last frame. Without a window everything counts as
+    /// seen.
+    /// </summary>
     public bool IsSeen
     {
         get
@@ -104,13 +114,15 @@ public sealed class Animator : Component
 
     public Quaternion DeltaRotation { get; private set; } = Quaternion.Identity;
 
-    /// <summary>A timeline holds the animator; its own machine stands still meanwhile.</summary>
+    /// <summary>True while a timeline holds the animator. Its own machine stands still meanwhile.</summary>
     public bool IsDriven => _driven.Driver != null;
 
     /// <summary>The parameters that the controller knows.</summary>
     public IReadOnlyList<AnimParameter> Parameters => _controller?.Values ?? [];
 
-    /// <summary>The current state of the base layer; it counts from the moment it is entered, also while it still fades in.</summary>
+    /// <summary>
+    /// The current state of the base layer; it counts from the moment it is entered, also while it still fades in.
+    /// </summary>
     public string? State => _layers.Length == 0 ? null : StateOf(0);
 
     /// <summary>The finished pose of this moment.</summary>
@@ -152,8 +164,8 @@ public sealed class Animator : Component
         Live.Value.Run(game, static component => ((Animator)component).Advance());
 
     /// <summary>
-    /// A declared parameter that the controller lacks is ignored, so code for all enemies needs no tests. An unknown name
-    /// written as text is reported.
+    /// A declared parameter that the controller lacks is ignored, so code for all enemies needs no tests. An unknown
+    /// name written as text is reported.
     /// </summary>
     public void Set(NameId parameter, float value)
     {
@@ -190,7 +202,7 @@ public sealed class Animator : Component
 
     public bool IsFading(int layer = 0) => _layers[layer].Playing.Count > 1;
 
-    /// <summary>0 to 1 through the current turn.</summary>
+    /// <summary>The part of the current turn that is over, 0 to 1.</summary>
     public float PhaseOf(int layer = 0) => (float)Math.Clamp(_layers[layer].Current?.Phase ?? 0, 0, 1);
 
     /// <summary>Seconds of one turn of the current state at normal speed.</summary>
@@ -217,7 +229,7 @@ public sealed class Animator : Component
     /// <param name="fade">In seconds.</param>
     /// <param name="fadePart">The fade as part of the new state's length.</param>
     /// <param name="from">Where in the clip to begin, 0 to 1.</param>
-    /// <param name="layer">Only there; -1 looks in all layers.</param>
+    /// <param name="layer">The only layer in which it looks; -1 looks in all layers.</param>
     public void Play(NameId state, float fade = 0, float fadePart = 0, float from = 0, int layer = -1)
     {
         var (player, target) = Find(state, layer);
@@ -227,7 +239,7 @@ public sealed class Animator : Component
             ReportOnce($"{GameObject.Path}/{state}", new KeyNotFoundException($"The animator has no state '{state}'."));
     }
 
-    /// <summary>Back to the default states and values, as after creation.</summary>
+    /// <summary>Goes back to the default states and values, as after creation.</summary>
     public void Rebind()
     {
         Clear(tell: true);
@@ -235,10 +247,12 @@ public sealed class Animator : Component
             Begin();
     }
 
-    /// <summary>For whoever changes the pose in <see cref="Posing"/>: it does so once more, though no clip moves.</summary>
+    /// <summary>Lets <see cref="Posing"/> change the pose once more, even if no clip moves.</summary>
     public void Repose() => Touch();
 
-    /// <summary>A scene object that follows a joint, made when first asked for: the place for tools, hit boxes and effects.</summary>
+    /// <summary>
+    /// A scene object that follows a joint, made when first asked for: the place for tools, hit boxes and effects.
+    /// </summary>
     public Transform Bone(J joint) => (_bones ??= new(this)).Get(joint);
 
     protected override void OnCreate() => _isCreated = true;
@@ -269,7 +283,7 @@ public sealed class Animator : Component
     internal bool IsPlaying(LayerPlayer layer) =>
         IsActive && !GameObject.IsDestroyed && Array.IndexOf(_layers, layer) >= 0;
 
-    /// <summary>The pose is not what it was.</summary>
+    /// <summary>Marks the pose as outdated.</summary>
     internal void Touch() => _isPoseStale = _areJointsStale = _hasMoved = true;
 
     internal void TellEntered(AnimState state)

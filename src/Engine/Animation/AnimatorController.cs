@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>An animation state machine as data, shared by all animators that use it. It itself is the base layer.</summary>
+/// <summary>
+/// An animation state machine as data, shared by all animators that use it. It itself is the base layer.
+/// </summary>
 public sealed class AnimatorController : AnimLayer
 {
     private readonly Dictionary<int, int> _indices = [];
@@ -36,7 +38,7 @@ public sealed class AnimatorController : AnimLayer
         }
     }
 
-    /// <summary>Some clip moves scene objects.</summary>
+    /// <summary>True if one of its clips moves scene objects.</summary>
     internal bool MovesObjects { get; private set; }
 
     /// <summary>The same machine with other clips, by name: a weapon's own swings.</summary>

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Clips mixed by parameters. All keep step: they share one phase, and the turn's length is the weighted mean.</summary>
+/// <summary>
+/// Clips mixed by parameters. They all keep step: they share one phase, and the turn's length is the weighted mean.
+/// </summary>
 public sealed class Blend : Motion
 {
     private readonly AnimFloat _x;
@@ -22,7 +24,9 @@ public sealed class Blend : Motion
     public static Blend Line(AnimFloat by, params (float at, Clip clip)[] clips) =>
         new(by, null, [.. clips.Select(c => new Vector2(c.at, 0))], [.. clips.Select(c => c.clip)]);
 
-    /// <summary>For example walking in all directions: stand at (0, 0), forward at (0, 1), to the right at (1, 0).</summary>
+    /// <summary>
+    /// For example walking in all directions: stand at (0, 0), forward at (0, 1), to the right at (1, 0).
+    /// </summary>
     public static Blend Plane(AnimFloat x, AnimFloat y, params (float x, float y, Clip clip)[] clips) =>
         new(x, y, [.. clips.Select(c => new Vector2(c.x, c.y))], [.. clips.Select(c => c.clip)]);
 

@@ -25,7 +25,8 @@ internal sealed class BoneFollowers(Animator animator)
         {
             var matrix = joints[(int)joint];
             var place = Vector3.Transform(animator.Rig!.Pivots[(int)joint], matrix);
-            // A squashed body leans its joints' axes: a matrix like that can't be decomposed, but still has a front and a top.
+            // A squashed body leans its joints' axes: a matrix like that can't be decomposed, but still has a front and
+            // a top.
             var turn = Angles.Look(
                 Vector3.TransformNormal(Vector3.UnitZ, matrix),
                 Vector3.TransformNormal(Vector3.UnitY, matrix)

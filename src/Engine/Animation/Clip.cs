@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Movement and named moments. Immutable: every method returns a changed copy, so a shared clip can be given events of its own at each use.</summary>
+/// <summary>
+/// Movement and named moments. Immutable: every method returns a changed copy, so a shared clip can be given events of
+/// its own at each use.
+/// </summary>
 public sealed class Clip : Motion
 {
     private readonly Action<Pose, float>? _formula;
@@ -27,12 +30,12 @@ public sealed class Clip : Motion
 
     public string Name { get; private set; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The length in seconds.</summary>
     public float Length { get; }
 
     public bool Loop { get; }
 
-    /// <summary>In order of time.</summary>
+    /// <summary>The events in order of time.</summary>
     public ClipEvent[] Events { get; private set; } = [];
 
     public bool HasTravel => _travel.Length > 0;
@@ -48,8 +51,8 @@ public sealed class Clip : Motion
     internal override Clip[] Clips => _self;
 
     /// <summary>
-    /// A key for some joints, in degrees (Pos in metres, Squash in x), in place of an earlier one at that moment. The easing
-    /// shapes the way to this key.
+    /// A key for some joints, in degrees (Pos in metres, Squash in x), in place of an earlier one at that moment. The
+    /// easing shapes the way to this key.
     /// </summary>
     public Clip K(float at, Func<float, float> ease, params (J joint, float x, float y, float z)[] joints)
     {
@@ -106,7 +109,9 @@ public sealed class Clip : Motion
             keys.Select(key => (key.at, new Vector4(key.value.R, key.value.G, key.value.B, key.value.A)))
         );
 
-    /// <summary>Root motion: where the body is, in world units seen from where the clip began; yaw in degrees to the right.</summary>
+    /// <summary>
+    /// Root motion: where the body is, in world units seen from where the clip began; yaw in degrees to the right.
+    /// </summary>
     public Clip Travel(params (float at, Vector3 position, float yaw)[] keys)
     {
         var copy = Copy();

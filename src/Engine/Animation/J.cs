@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>One joint list for every humanoid, so that all of them share their clips. A short name, as clips are tables of joints.</summary>
+/// <summary>
+/// One joint list for every humanoid, so that all of them share their clips. A short name, as clips are tables of
+/// joints.
+/// </summary>
 public enum J
 {
     Root,

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>One layer of an animator at work. The last playing state is the current one; those before it fade out under it.</summary>
+/// <summary>
+/// One layer of an animator at work. The last playing state is the current one; those before it fade out under it.
+/// </summary>
 internal sealed class LayerPlayer(Animator animator, AnimLayer layer, int index)
 {
     /// <summary>
@@ -44,7 +46,7 @@ internal sealed class LayerPlayer(Animator animator, AnimLayer layer, int index)
         if (wasAnnounced)
             animator.TellLeft(leaving!);
         if (turn != _switches)
-            return; // somebody went on to another state already
+            return; // an event has already gone on to another state
 
         next.IsAnnounced = true;
         animator.TellEntered(to);
@@ -74,8 +76,8 @@ internal sealed class LayerPlayer(Animator animator, AnimLayer layer, int index)
     }
 
     /// <summary>
-    /// Time comes first, then decisions. What is due in this frame happens in order and at its exact moment; only then are the
-    /// parameters looked at that were set in this frame.
+    /// Time comes first, then decisions. What is due in this frame happens in order and at its exact moment; only then
+    /// are the parameters looked at that were set in this frame.
     /// </summary>
     /// <returns>False when an event changed the animator so much that the frame is over for it.</returns>
     public bool Run(double seconds)
@@ -227,7 +229,8 @@ internal sealed class LayerPlayer(Animator animator, AnimLayer layer, int index)
     }
 
     /// <summary>
-    /// Of the ways out of any state, the first that holds wins and stays. So two flags that are both set do not fight.
+    /// Tries the transitions that count in every state. The first one whose condition holds wins, and its state stays.
+    /// So two flags that are both set don't fight.
     /// </summary>
     private bool TakeAny(PlayingState playing, bool timedOnly)
     {
@@ -283,7 +286,7 @@ internal sealed class LayerPlayer(Animator animator, AnimLayer layer, int index)
             _ => true,
         };
 
-    /// <param name="part">Of each turn, or above 1 of all turns together.</param>
+    /// <param name="part">The part of each turn. Above 1 it counts all turns together.</param>
     private bool HasReached(PlayingState playing, float part) =>
         part > 1 ? playing.Turns + playing.Phase >= part - 1e-6 : _isTurnComplete || playing.Phase >= part - 1e-6;
 

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Components that the engine updates as a group; safe against changes while it runs, without garbage.</summary>
+/// <summary>
+/// Components that the engine updates as a group; safe against changes while it runs, without garbage.
+/// </summary>
 internal sealed class LiveList<T>
     where T : Component
 {
@@ -21,7 +23,7 @@ internal sealed class LiveList<T>
             _items.RemoveAt(i);
     }
 
-    /// <summary>Calls those that were there at the beginning and still are.</summary>
+    /// <summary>Calls those that were there at the beginning and still are there.</summary>
     public void Run(Game game, Action<Component> call)
     {
         _running++;

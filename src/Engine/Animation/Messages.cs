@@ -3,14 +3,19 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Calls a method by name on the components of an object, without garbage. Clips and timelines name methods with nameof.</summary>
+/// <summary>
+/// Calls a method by name on the components of an object, without garbage. Clips and timelines name methods with
+/// nameof.
+/// </summary>
 public static class Messages
 {
     private static readonly ConcurrentDictionary<(Type Type, string Method), Receiver> Receivers = new();
 
     private delegate void Call(object target, object? argument);
 
-    /// <summary>With an argument the method that takes one is preferred, without one the method without parameters.</summary>
+    /// <summary>
+    /// With an argument the method that takes one is preferred, without one the method without parameters.
+    /// </summary>
     /// <returns>False when no component has such a method.</returns>
     public static bool Send(GameObject target, string method, object? argument = null)
     {

@@ -1,13 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// The name of a parameter, state or layer as a number. It is the same on every machine, so it can be sent to other players.
+/// The name of a parameter, state or layer as a number. It is the same on every machine, so it can be sent to other
+/// players.
 /// </summary>
 public readonly struct NameId(int value, string? text = null)
 {
     public int Value => value;
 
-    /// <summary>Only when written as text: then an unknown name is a mistake.</summary>
+    /// <summary>The name as text, if it was written that way. An unknown one is then a mistake.</summary>
     internal string? Text => text;
 
     public override string ToString() => text ?? value.ToString();

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The scene properties that an animator's clips move. If the current clip does not mention a property, it goes back to what it
-/// was at the start, so no state depends on the one before.
+/// The scene properties that an animator's clips move. If the current clip does not mention a property, it goes back to
+/// what it was at the start, so no state depends on the one before.
 /// </summary>
 internal sealed class ObjectCurves(GameObject root)
 {
@@ -26,7 +26,7 @@ internal sealed class ObjectCurves(GameObject root)
         Write();
     }
 
-    /// <summary>For a timeline: only what its clips move is written, the rest stays as it is.</summary>
+    /// <summary>For a timeline: writes only what its clips move. The rest stays as it is.</summary>
     public void Apply(Clip? under, double underPhase, Clip clip, double phase, float mix)
     {
         if (clip.Curves.Length == 0 && (under?.Curves.Length ?? 0) == 0)
@@ -92,7 +92,8 @@ internal sealed class ObjectCurves(GameObject root)
 
     private int[] IndicesOf(Clip clip) => _ofClips.TryGetValue(clip, out var indices) ? indices : FindIndices(clip);
 
-    // Apart from the question above, which is asked every frame: what a lambda captures is made as its method begins.
+    // A method of its own, because what a lambda captures is made as its method begins. The method above is called
+    // every frame.
     private int[] FindIndices(Clip clip) => _ofClips[clip] = [.. clip.Curves.Select(curve => IndexOf(clip, curve))];
 
     private int IndexOf(Clip clip, ClipCurve curve)

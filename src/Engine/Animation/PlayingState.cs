@@ -1,11 +1,13 @@
 namespace Engine;
 
-/// <summary>One state at work in a layer: how far it has come and what happens next in it. Kept and used again.</summary>
+/// <summary>
+/// One state at work in a layer: how far it has come and what happens next in it. Kept and used again.
+/// </summary>
 internal sealed class PlayingState
 {
     public AnimState State { get; private set; } = null!;
 
-    /// <summary>0 to 1 through the current turn.</summary>
+    /// <summary>The part of the current turn that is over, 0 to 1.</summary>
     public double Phase { get; set; }
 
     /// <summary>The number of turns that are over.</summary>
@@ -13,16 +15,18 @@ internal sealed class PlayingState
 
     public bool HasEnded { get; private set; }
 
-    /// <summary>The frame in which it began from outside the animator's own time; -1 for what began at its exact moment.</summary>
+    /// <summary>
+    /// The frame in which the state began from outside the animator's own time; -1 if it began at its exact moment.
+    /// </summary>
     public int BornFrame { get; private set; }
 
-    /// <summary>Its entry has been told, so its end will be, too.</summary>
+    /// <summary>True once its entry has been told. Its end will then be told, too.</summary>
     public bool IsAnnounced { get; set; }
 
     /// <summary>Seconds of a whole turn at normal speed.</summary>
     public float Length { get; private set; }
 
-    /// <summary>Of a blend the heaviest clip: the one whose events are heard.</summary>
+    /// <summary>The clip whose events are heard. In a blend it is the heaviest one.</summary>
     public Clip? MainClip { get; private set; }
 
     public float[] Weights { get; private set; } = new float[1];

@@ -5,7 +5,7 @@ public sealed class Pose
 {
     public readonly Vector3[] R = new Vector3[(int)J.Count];
 
-    /// <summary>By what share of itself what hangs on a joint is larger than it was built.</summary>
+    /// <summary>For each joint, by what share of its size the part that hangs on it has grown.</summary>
     public readonly float[] Growth = new float[(int)J.Count];
 
     /// <summary>The hips' offset in metres.</summary>

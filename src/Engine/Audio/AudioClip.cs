@@ -6,7 +6,10 @@ namespace Engine;
 /// <summary>Recorded or computed sound. Never changes, so games, sources and threads may share it.</summary>
 public sealed class AudioClip : ISharedData
 {
-    /// <summary>Of values, some ten seconds in stereo. What is longer, as music, nobody should hold as a whole.</summary>
+    /// <summary>
+    /// The most values that are kept in memory, some ten seconds in stereo. Longer clips, such as music, stay in their
+    /// files.
+    /// </summary>
     public const int MostInMemory = 1 << 20;
 
     private readonly short[] _data = [];
@@ -19,7 +22,7 @@ public sealed class AudioClip : ISharedData
     public AudioClip(string name, short[] data, int channels = 1, int hz = 48000, bool seamless = false)
         : this(name, data.Length, channels, hz, seamless) => _data = data;
 
-    /// <summary>Stays in its file, and is read from there while it plays.</summary>
+    /// <summary>A clip that stays in its file, and is read from there while it plays.</summary>
     /// <param name="begin">The byte at which its values begin; they go on to the end of the file.</param>
     public AudioClip(string name, SafeFileHandle file, long begin, int channels, int hz, bool seamless)
         : this(name, (int)((RandomAccess.GetLength(file) - begin) / sizeof(short)), channels, hz, seamless) =>

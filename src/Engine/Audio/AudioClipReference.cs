@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Names a clip that is loaded when somebody needs it.</summary>
+/// <summary>Names a clip that is loaded when it is needed.</summary>
 public abstract class AudioClipReference : ISharedData
 {
     public abstract string Name { get; }

@@ -51,7 +51,8 @@ internal readonly struct AudioEar
                 Vector3.Dot(toSource, _ahead)
             ) / distance;
 
-        // Within the minimum distance the direction fades, or a source at the listener's feet would jump from ear to ear.
+        // Within the minimum distance the direction fades, or a source at the listener's feet would jump from ear to
+        // ear.
         float near = Math.Clamp(distance / Math.Max(source.MinDistance, .01f), 0, 1);
         return Vector3.Lerp(flat, Vector3.Lerp(Vector3.UnitZ, local, near), source.SpatialBlend);
     }

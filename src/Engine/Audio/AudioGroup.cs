@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Sources that are turned down or muted together, such as music or voices. Its parent's volume applies too.</summary>
+/// <summary>
+/// Sources that are turned down or muted together, such as music or voices. Its parent's volume applies too.
+/// </summary>
 public sealed class AudioGroup : ConfigAsset
 {
     public float Volume = 1;

@@ -5,8 +5,8 @@ namespace Engine;
 public sealed class AudioListener : Component
 {
     /// <summary>
-    /// Whose left and right count; without one the listener's own. For a player who is seen from above it is the camera,
-    /// or the whole world would spin in the headphones whenever he turns.
+    /// The object whose left and right count; null is the listener's own. For a player who is seen from above it is the
+    /// camera: otherwise the whole world would spin in the headphones whenever he turns.
     /// </summary>
     public GameObject? Facing { get; set; }
 

@@ -6,7 +6,8 @@ namespace Engine;
 /// </summary>
 public sealed class AudioMixer
 {
-    // What sounds already is only pushed aside by something clearly more audible, or two equals would take turns.
+    // A sound that plays already is only pushed aside by one that is clearly more audible. Otherwise two equal ones
+    // would take turns.
     private const float Incumbency = .1f;
     private const float RoomChangePerSecond = 2;
 
@@ -140,7 +141,7 @@ public sealed class AudioMixer
         MoveRoom(seconds);
     }
 
-    /// <summary>Brings the sounds into order and takes the voices from those that come too late in it.</summary>
+    /// <summary>Sorts the sounds by importance. Those for which no voice is left lose theirs.</summary>
     private void FreeVoices()
     {
         _playing.Sort(static (a, b) => a.Rank != b.Rank ? a.Rank.CompareTo(b.Rank) : a.Number.CompareTo(b.Number));

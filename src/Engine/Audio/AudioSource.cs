@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Plays clips at its object's place. Calls take effect at the end of the frame; time follows the real clock.</summary>
+/// <summary>
+/// Plays clips at its object's place. Calls take effect at the end of the frame; time follows the real clock.
+/// </summary>
 [Order(-100)]
 public sealed class AudioSource : Component, ISoundPlayer
 {
@@ -56,7 +58,9 @@ public sealed class AudioSource : Component, ISoundPlayer
 
     internal float Gain => Mute ? 0 : Math.Clamp(Volume, 0, 1) * (Output?.Gain ?? 1);
 
-    /// <summary>From the beginning. A seamless clip that is started again in the frame after its end goes on without a gap.</summary>
+    /// <summary>
+    /// From the beginning. A seamless clip that is started again in the frame after its end goes on without a gap.
+    /// </summary>
     public void Play()
     {
         if (Clip != null && IsActive)

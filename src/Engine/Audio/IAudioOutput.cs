@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A device with a fixed number of voices. The mixer decides what they play; all calls come from the main thread.</summary>
+/// <summary>
+/// A device with a fixed number of voices. The mixer decides what they play; all calls come from the main thread.
+/// </summary>
 public interface IAudioOutput
 {
     int VoiceCount { get; }

@@ -18,13 +18,17 @@ internal sealed class Playback(AudioSource source)
     public bool IsPaused { get; private set; }
     public bool HasEnded { get; private set; }
 
-    /// <summary>The position was set by a call, so time begins to count from now and a voice has to start anew.</summary>
+    /// <summary>
+    /// The position was set by a call, so time begins to count from now and a voice has to start anew.
+    /// </summary>
     public bool HasJumped { get; set; }
 
-    /// <summary>Seamless clips loop on the device even when played once: whether they go on is known only after their end.</summary>
+    /// <summary>
+    /// Seamless clips loop on the device even when played once: whether they go on is known only after their end.
+    /// </summary>
     public bool NeedsLoopingVoice => Clip!.IsSeamless || source.Loop;
 
-    // Kept by the mixer.
+    // True while it is in the mixer's list.
     public bool IsListed;
     public int Voice = NoVoice;
     public bool IsVoiceLooping;
@@ -71,7 +75,9 @@ internal sealed class Playback(AudioSource source)
         _canRunOn = false;
     }
 
-    /// <summary>The frame after the end is over and nobody has started the clip again: it may leave the memory.</summary>
+    /// <summary>
+    /// The frame after the end is over and nobody has started the clip again: it may leave the memory.
+    /// </summary>
     public void Retire()
     {
         Clip = null;

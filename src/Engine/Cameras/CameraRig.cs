@@ -7,13 +7,18 @@ namespace Engine;
 [Order(CameraRig.Turn)]
 public sealed class CameraRig : Component
 {
-    /// <summary>Whatever cameras follow comes before it.</summary>
+    /// <summary>The order of the rig. Whatever cameras follow must have a lower one.</summary>
     public const int Turn = -1000;
 
-    /// <summary>A blend that would turn further than this (cosine) shows nothing but walls, so it becomes a cut.</summary>
+    /// <summary>
+    /// A blend that would turn further than this (cosine) shows nothing but walls, so it becomes a cut.
+    /// </summary>
     private const float FurthestTurn = -.2f;
 
-    /// <summary>And one that would fly further than this, to another place of the world, shows nothing at all.</summary>
+    /// <summary>
+    /// A blend that would fly further than this, to another place of the world, shows nothing useful, so it becomes a
+    /// cut, too.
+    /// </summary>
     private const float FurthestWay = 150;
 
     private static readonly PerGame<CameraRig?> Latest = new();
@@ -41,7 +46,7 @@ public sealed class CameraRig : Component
 
     public bool IsBlending => _shots.IsBlending;
 
-    /// <summary>The one whose shot is shown; null while priorities decide.</summary>
+    /// <summary>The timeline whose shot is shown; null while priorities decide.</summary>
     public TimelinePlayer? Timeline => _taken.Timeline.OrNull();
 
     /// <summary>The picture before shakes.</summary>
@@ -54,7 +59,9 @@ public sealed class CameraRig : Component
     /// <summary>The strength of all running shakes together.</summary>
     public float ShakeNow => _shake.Strength;
 
-    /// <summary>This camera and no other, whatever the priorities and timelines say. It cuts in and out.</summary>
+    /// <summary>
+    /// If set, only this camera is shown, whatever the priorities and timelines say. It cuts in and out.
+    /// </summary>
     [Runtime]
     public VirtualCamera? Solo
     {
@@ -68,12 +75,12 @@ public sealed class CameraRig : Component
 
     /// <summary>Shakes add up; each fades out evenly.</summary>
     /// <param name="strength">Measured in the picture: 1 is a footstep of something big, 5 an explosion.</param>
-    /// <param name="unscaled">Lasts as long in slow motion.</param>
+    /// <param name="unscaled">True if it lasts as long in slow motion.</param>
     public void Shake(float strength, float seconds, bool unscaled = false) => _shake.Add(strength, seconds, unscaled);
 
     public void StopShake() => _shake.Clear();
 
-    /// <summary>After a teleport: no camera lags behind from the old place, and no blend leads there.</summary>
+    /// <summary>For use after a teleport: no camera lags behind from the old place, and no blend leads there.</summary>
     public void Settle()
     {
         _isCut = true;

@@ -3,13 +3,13 @@ namespace Engine;
 /// <summary>Adds up shakes and moves a view by them.</summary>
 internal sealed class CameraShake
 {
-    /// <summary>What a strength of 1 moves the picture by, as part of its height.</summary>
+    /// <summary>How far a strength of 1 moves the picture, as part of its height.</summary>
     private const float Shift = .004f;
     private const float Roll = .003f;
 
     private readonly List<Impulse> _impulses = [];
 
-    /// <summary>Each shake fades out evenly.</summary>
+    /// <summary>The strength of all running shakes together. Each of them fades out evenly.</summary>
     public float Strength
     {
         get
@@ -31,7 +31,7 @@ internal sealed class CameraShake
 
     public void Advance()
     {
-        // A pause would tremble until its end.
+        // During a pause shakes run on real time, or the picture would tremble until it ends.
         var isPaused = Time.Scale == 0;
         for (var i = _impulses.Count - 1; i >= 0; i--)
         {

@@ -7,13 +7,15 @@ public sealed class Dolly(CameraPath path) : CameraBody
 
     public CameraPath Path { get; set; } = path;
 
-    /// <summary>From where the path's points are seen, such as the place that it leads through; null is the world.</summary>
+    /// <summary>
+    /// The object from which the path's points are seen, such as the place that it leads through; null is the world.
+    /// </summary>
     public Transform? Ground { get; set; }
 
     /// <summary>World units along the path.</summary>
     public float Distance { get; set; }
 
-    /// <summary>Seconds the camera lags behind.</summary>
+    /// <summary>Seconds by which the camera lags behind.</summary>
     public float Damping { get; set; }
 
     /// <summary>Keeps to the place of the path that is nearest to Follow.</summary>

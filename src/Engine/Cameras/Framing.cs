@@ -3,10 +3,10 @@ namespace Engine;
 /// <summary>Keeps angle and distance to Follow: the usual view from above.</summary>
 public sealed class Framing : CameraBody
 {
-    /// <summary>For narrow places, in world units.</summary>
+    /// <summary>The distance for narrow places, in world units.</summary>
     public const float CloseDistance = 29.5f;
 
-    /// <summary>For open places.</summary>
+    /// <summary>The distance for open places.</summary>
     public const float WideDistance = 37.7f;
 
     private Lag _lag;
@@ -21,7 +21,7 @@ public sealed class Framing : CameraBody
     /// <summary>The middle of the picture, seen from Follow.</summary>
     public Vector3 Offset { get; set; }
 
-    /// <summary>Seconds the camera lags behind, per world axis.</summary>
+    /// <summary>Seconds by which the camera lags behind, for each world axis.</summary>
     public Vector3 Damping { get; set; }
 
     /// <summary>World units the target may move before the camera does.</summary>

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A value that lags behind. Exact for a target in even motion, so the lag is the same at every frame rate.</summary>
+/// <summary>
+/// A value that lags behind. Exact for a target in even motion, so the lag is the same at every frame rate.
+/// </summary>
 public struct Lag
 {
     /// <summary>After the full time 1 % of a jump is left: ln(100).</summary>

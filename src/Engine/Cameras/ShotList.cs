@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Cameras in the order they came in, each fading over those before it; a change of mind on the way stays smooth.</summary>
+/// <summary>
+/// Cameras in the order they came in, each fading over those before it; a change of mind on the way stays smooth.
+/// </summary>
 internal sealed class ShotList
 {
     private readonly List<Shot> _shots = [];

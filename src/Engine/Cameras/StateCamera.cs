@@ -1,13 +1,16 @@
 namespace Engine;
 
-/// <summary>Shows the camera that belongs to its animator's state. The cameras are its children and do not compete by themselves.</summary>
+/// <summary>
+/// Shows the camera that belongs to its animator's state. The cameras are its children and do not compete by
+/// themselves.
+/// </summary>
 public sealed class StateCamera : VirtualCamera
 {
     private readonly ShotList _shots = new();
 
     public required Animator States { get; set; }
 
-    /// <summary>By the name of the state; a state without one keeps the camera before it.</summary>
+    /// <summary>The cameras by the name of their state. In a state without one, the camera before it stays.</summary>
     public Dictionary<string, VirtualCamera> Cameras { get; set; } = [];
 
     public VirtualCamera? Current => _shots.Live;

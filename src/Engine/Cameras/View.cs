@@ -22,7 +22,10 @@ public struct View
     /// <summary>Half the height of the picture at the distance of 1.</summary>
     public readonly float HalfHeight => MathF.Tan(float.DegreesToRadians(Fov) / 2);
 
-    /// <summary>Moves the point looked at on a line and swings the camera about it, so that nothing leaves the picture on the way.</summary>
+    /// <summary>
+    /// Moves the point looked at on a line and swings the camera about it, so that nothing leaves the picture on the
+    /// way.
+    /// </summary>
     public static View Mix(in View from, in View to, float part)
     {
         var view = new View

@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>A place to film from. The rig shows the active one with the highest priority; of equals the one activated last.</summary>
+/// <summary>
+/// A place to film from. The rig shows the active one with the highest priority; of equals the one activated last.
+/// </summary>
 public class VirtualCamera : Component
 {
-    /// <summary>Distance of what is looked at when nothing says it.</summary>
+    /// <summary>The distance of what is looked at when nothing else is known.</summary>
     private const float UsualFocus = 10;
     private const int Never = -2;
 
@@ -33,7 +35,7 @@ public class VirtualCamera : Component
     /// <summary>Seconds of the way into this camera; unset, the rig's.</summary>
     public float? Blend { get; set; }
 
-    /// <summary>Seconds the look lags behind LookAt, to the side and up.</summary>
+    /// <summary>Seconds by which the look lags behind LookAt, to the side and up.</summary>
     public Vector2 AimDamping { get; set; }
 
     /// <summary>The point looked at, seen from LookAt.</summary>
@@ -45,7 +47,7 @@ public class VirtualCamera : Component
     /// <summary>Lasting unrest of this camera, such as a hand-held one (1) or an earthquake (5).</summary>
     public float NoiseGain { get; set; }
 
-    /// <summary>After a teleport: no lag from the old place.</summary>
+    /// <summary>For use after a teleport: the camera doesn't lag behind from the old place.</summary>
     public virtual void Settle() => _seenFrame = Never;
 
     protected override void OnEnable()

@@ -1,16 +1,20 @@
 namespace Engine;
 
-/// <summary>The root of a screen. Its units are pixels of a 1280x720 screen; larger screens show the same, sharper.</summary>
+/// <summary>
+/// The root of a screen. Its units are pixels of a 1280x720 screen; larger screens show the same, sharper.
+/// </summary>
 [Order(-100)]
 public sealed class Canvas : Component, IScreen
 {
     /// <summary>Pixels that a unit in the world is drawn with.</summary>
     private const float WorldSharpness = 2;
 
-    /// <summary>Higher ones are drawn later and get the pointer first.</summary>
+    /// <summary>Canvases with a higher order are drawn later and get the pointer first.</summary>
     public int Order { get; set; }
 
-    /// <summary>It fills the screen: nothing below it is drawn, unless its own group lets it shine through.</summary>
+    /// <summary>
+    /// True if it fills the screen: nothing below it is drawn, unless its own group lets it shine through.
+    /// </summary>
     public bool IsCover { get; set; }
 
     internal bool HidesOthers => IsCover && (Get<CanvasGroup>() is not { } group || group.Alpha >= 1);
@@ -21,35 +25,38 @@ public sealed class Canvas : Component, IScreen
     /// <summary>Units that the screen needs at least; in a smaller window they are drawn smaller.</summary>
     public Vector2 Reference { get; set; } = new(1280, 720);
 
-    /// <summary>The same for windows that are higher than wide, for screens with room to spare below each other.</summary>
+    /// <summary>The same for windows that are higher than wide. For screens that have room to spare.</summary>
     public Vector2? UprightReference { get; set; }
 
-    /// <summary>Pixels of a unit.</summary>
+    /// <summary>Pixels for each unit.</summary>
     [Runtime]
     public float Scale { get; private set; } = 1;
 
-    /// <summary>From its middle, with y down, to pixels.</summary>
+    /// <summary>Leads from its middle, with y down, to pixels.</summary>
     internal Matrix3x2 ToPixels { get; private set; } = Matrix3x2.Identity;
 
     protected override void OnEnable()
     {
         Canvases.Current.Add(this);
-        // Parts that come to life with it ask for its scale.
+        // Parts that come to life with the canvas ask for its scale.
         Fit(Display.Current.Pixels);
     }
 
     protected override void OnDisable() => Canvases.Current.Remove(this);
 
     /// <summary>
-    /// Stands in the world at its Transform instead of on the screen: a sign, a price. Its size is that of its rectangle,
-    /// its units are those of the world times the Transform's scale. It lies over the world's picture.
+    /// Stands in the world at its Transform instead of on the screen: a sign, a price. Its size is that of its
+    /// rectangle, its units are those of the world times the Transform's scale. It lies over the world's picture.
     /// </summary>
     public bool IsInWorld { get; set; }
 
-    /// <summary>Whatever stands in the world lies below all that is on the screen: nobody's words hide behind a sign.</summary>
+    /// <summary>
+    /// The order of drawing. Canvases in the world lie below all that are on the screen, so no words hide behind a
+    /// sign.
+    /// </summary>
     internal (bool IsOnScreen, int Order) Depth => (!IsInWorld, Order);
 
-    /// <summary>Room that the window has more than the reference goes to the anchors.</summary>
+    /// <summary>Brings the canvas to the size of the screen. Room beyond the reference goes to the anchors.</summary>
     internal void Fit(Vector2 screen)
     {
         if (IsInWorld)
@@ -69,7 +76,7 @@ public sealed class Canvas : Component, IScreen
     /// <summary>Brings what was drawn flat to its place in the camera's picture.</summary>
     internal void Project(Span<CanvasVertex> vertices)
     {
-        // Nobody reads a sign from behind.
+        // A sign isn't seen from behind.
         if (
             Camera.Main is not { } camera
             || Vector3.Dot(Transform.Position - camera.Transform.Position, Transform.Forward) < 0

@@ -25,18 +25,21 @@ public sealed class Canvases
     /// <summary>Fingers and mouse on the canvases.</summary>
     public CanvasPointers Pointers { get; }
 
-    /// <summary>Raised whenever somebody uses any control: the place for its sound.</summary>
+    /// <summary>Raised when any control is used. This is the place for its sound.</summary>
     public event Action<Control>? ControlUsed;
 
     /// <summary>
-    /// Raised when the player tries a control that does not react now, on a screen that does. The place to say no.
+    /// Raised when the player tries a control that does not react now, on a screen that does. This is the place to say
+    /// no.
     /// </summary>
     public event Action<Control>? ControlRefused;
 
     /// <summary>The inline icons of texts that bring none of their own.</summary>
     public IIconSet? Icons { get; set; }
 
-    /// <summary>The player's language begins on the right, so all that is written from the left stands mirrored.</summary>
+    /// <summary>
+    /// True if the player's language begins on the right. All that is written from the left is then mirrored.
+    /// </summary>
     public bool IsFromRight
     {
         get => _isFromRight;
@@ -47,7 +50,9 @@ public sealed class Canvases
         }
     }
 
-    /// <summary>The player's, such as "ja". Characters that several languages share are drawn as in that one.</summary>
+    /// <summary>
+    /// The player's language, such as "ja". Characters that several languages share are drawn as in that one.
+    /// </summary>
     public string Language
     {
         get => Shaper.Language;
@@ -58,7 +63,7 @@ public sealed class Canvases
 
     public void RequestLayout() => _needsLayout = true;
 
-    /// <summary>Does the layout now if anything asked for it, instead of just before drawing.</summary>
+    /// <summary>Does the layout now if it is outdated, instead of just before drawing.</summary>
     public void Settle()
     {
         if (_isLayingOut)
@@ -98,7 +103,8 @@ public sealed class Canvases
 
     internal List<Canvas> InOrder()
     {
-        // Few and almost always sorted, so this costs nothing and equal orders keep their sequence.
+        // There are only a few, and they are almost always sorted. So this costs nothing, and equal orders keep their
+        // sequence.
         for (var i = 1; i < _all.Count; i++)
         for (var k = i; k > 0 && _all[k - 1].Depth.CompareTo(_all[k].Depth) > 0; k--)
             (_all[k - 1], _all[k]) = (_all[k], _all[k - 1]);

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Distances from the four edges, inwards. Written as one number, (sides, top and bottom) or all four.</summary>
+/// <summary>
+/// Distances from the four edges, inwards. Written as one number, (sides, top and bottom) or all four.
+/// </summary>
 public readonly record struct Insets(float Left, float Top, float Right, float Bottom)
 {
     public float Width => Left + Right;

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Short words to say where an object stands on its canvas. Each returns the object, so they can be chained.</summary>
+/// <summary>
+/// Short words to say where an object stands on its canvas. Each returns the object, so they can be chained.
+/// </summary>
 public static class Placement
 {
     /// <summary>Holds on to a place of the parent; the distances go inwards (from the middle: right and up).</summary>
@@ -21,21 +23,21 @@ public static class Placement
         return node;
     }
 
-    /// <summary>A square.</summary>
+    /// <summary>Makes it a square.</summary>
     public static GameObject Size(this GameObject node, float side) => node.Size(side, side);
 
     /// <summary>Fills the parent up to the given distances from its edges.</summary>
     public static GameObject Fill(this GameObject node, Insets insets = default) =>
         node.Stretch(Vector2.Zero, Vector2.One, insets, default);
 
-    /// <summary>Along the upper edge, as wide as the parent.</summary>
+    /// <summary>Places it along the upper edge, as wide as the parent.</summary>
     public static GameObject TopBar(this GameObject node, float height, Insets insets = default) =>
         node.Stretch(new Vector2(0, 1), Vector2.One, insets, new Vector2(0, height));
 
     public static GameObject BottomBar(this GameObject node, float height, Insets insets = default) =>
         node.Stretch(Vector2.Zero, new Vector2(1, 0), insets, new Vector2(0, height));
 
-    /// <summary>Along the left edge, as high as the parent.</summary>
+    /// <summary>Places it along the left edge, as high as the parent.</summary>
     public static GameObject LeftBar(this GameObject node, float width, Insets insets = default) =>
         node.Stretch(Vector2.Zero, new Vector2(0, 1), insets, new Vector2(width, 0));
 
@@ -49,7 +51,7 @@ public static class Placement
         return node;
     }
 
-    /// <summary>As large as its content wants.</summary>
+    /// <summary>Makes it as large as its content wants.</summary>
     public static GameObject FitContent(this GameObject node)
     {
         node.Rect.FitsContent = true;
@@ -76,21 +78,23 @@ public static class Placement
         return node;
     }
 
-    /// <summary>Degrees against the clock, about the middle.</summary>
+    /// <summary>Turns it about its middle, in degrees against the clock.</summary>
     public static GameObject Turn(this GameObject node, float degrees)
     {
         node.Center().Transform.LocalAngles = new Vector3(0, 0, degrees);
         return node;
     }
 
-    /// <summary>About the middle.</summary>
+    /// <summary>Scales it about its middle.</summary>
     public static GameObject Zoom(this GameObject node, float scale)
     {
         node.Center().Transform.LocalScale = new Vector3(scale, scale, 1);
         return node;
     }
 
-    /// <summary>Moves the pivot to the middle while the rectangle stays: what is turned or zoomed wants it there.</summary>
+    /// <summary>
+    /// Moves the pivot to the middle while the rectangle stays: what is turned or zoomed wants it there.
+    /// </summary>
     public static GameObject Center(this GameObject node)
     {
         var rect = node.Rect;
@@ -105,7 +109,7 @@ public static class Placement
         return node;
     }
 
-    /// <summary>Not shown at first.</summary>
+    /// <summary>Makes it invisible at first.</summary>
     public static GameObject Hidden(this GameObject node)
     {
         node.Active = false;

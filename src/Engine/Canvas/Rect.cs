@@ -25,14 +25,16 @@ public sealed class Rect
 
     public GameObject GameObject => _owner;
 
-    /// <summary>Lower left corner to hold on to, as a share of the parent's size.</summary>
+    /// <summary>The lower left corner that it holds on to, as a share of the parent's size.</summary>
     public Vector2 AnchorMin
     {
         get => _anchorMin;
         set => Change(ref _anchorMin, value);
     }
 
-    /// <summary>Upper right corner to hold on to; differs from <see cref="AnchorMin"/> when the rectangle stretches.</summary>
+    /// <summary>
+    /// The upper right corner that it holds on to; differs from <see cref="AnchorMin"/> when the rectangle stretches.
+    /// </summary>
     public Vector2 AnchorMax
     {
         get => _anchorMax;
@@ -46,7 +48,7 @@ public sealed class Rect
         set => Change(ref _pivot, value);
     }
 
-    /// <summary>From the anchors to the pivot. Moves of the Transform count in.</summary>
+    /// <summary>The way from the anchors to the pivot. Moves of the Transform count in.</summary>
     public Vector2 Position
     {
         get => _position + Moved;
@@ -64,7 +66,9 @@ public sealed class Rect
         }
     }
 
-    /// <summary>The size, or along a stretched axis what is added to the distance of the anchors. Unset: that of the content.</summary>
+    /// <summary>
+    /// The size, or along a stretched axis what is added to the distance of the anchors. Unset: that of the content.
+    /// </summary>
     public Vector2 SizeDelta
     {
         get => _size;
@@ -77,7 +81,7 @@ public sealed class Rect
         }
     }
 
-    /// <summary>Lower left corner, counted from the lower left anchor.</summary>
+    /// <summary>The lower left corner, counted from the lower left anchor.</summary>
     public Vector2 OffsetMin
     {
         get => Position - SizeDelta * _pivot;
@@ -89,7 +93,7 @@ public sealed class Rect
         }
     }
 
-    /// <summary>Upper right corner, counted from the upper right anchor.</summary>
+    /// <summary>The upper right corner, counted from the upper right anchor.</summary>
     public Vector2 OffsetMax
     {
         get => Position + SizeDelta * (Vector2.One - _pivot);
@@ -101,7 +105,7 @@ public sealed class Rect
         }
     }
 
-    /// <summary>Least size that groups and the content's own size respect.</summary>
+    /// <summary>The least size that groups and the content's own size respect.</summary>
     public Vector2 Minimum
     {
         get => _minimum;
@@ -119,7 +123,7 @@ public sealed class Rect
         }
     }
 
-    /// <summary>Placed by its anchors even inside a row, column or grid.</summary>
+    /// <summary>True if it is placed by its anchors even inside a row, column or grid.</summary>
     public bool IgnoresLayout
     {
         get => _ignoresLayout;
@@ -130,7 +134,7 @@ public sealed class Rect
         }
     }
 
-    /// <summary>As large as its content on every axis that is not stretched.</summary>
+    /// <summary>True if it is as large as its content on every axis that is not stretched.</summary>
     public bool FitsContent
     {
         get => _fitsContent;
@@ -142,8 +146,8 @@ public sealed class Rect
     }
 
     /// <summary>
-    /// In languages that begin on the right, what is in it stays where it is. For things that have to do with the player's
-    /// hands or the world, not with reading.
+    /// True if its content stays where it is in languages that begin on the right. For things that have to do with the
+    /// player's hands or the world, not with reading.
     /// </summary>
     public bool KeepsSides
     {
@@ -156,7 +160,7 @@ public sealed class Rect
     }
 
     /// <summary>
-    /// Stands as in a mirror, because the player's language begins on the right. Positions, anchors and points of the
+    /// True if it is mirrored, because the player's language begins on the right. Positions, anchors and points of the
     /// rectangle still count from the left, as they were written.
     /// </summary>
     public bool IsMirrored => _isMirrored;
@@ -325,7 +329,9 @@ public sealed class Rect
     /// <summary>A way to the right goes to the left in the mirror.</summary>
     private Vector2 Turned(Vector2 way) => _isMirrored ? way with { X = -way.X } : way;
 
-    /// <summary>The place of a pivot, counted from that of the parent, on the other side of the parent's middle.</summary>
+    /// <summary>
+    /// The place of a pivot, counted from that of the parent, on the other side of the parent's middle.
+    /// </summary>
     private static Vector2 MirroredIn(Rect parent, Vector2 at, Vector2 size, Vector2 pivot) =>
         parent.MirrorsContent
             ? at with

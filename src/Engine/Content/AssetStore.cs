@@ -8,7 +8,7 @@ namespace Engine;
 /// <summary>The assets that one game has made so far.</summary>
 internal sealed class AssetStore
 {
-    /// <summary>By the name of the declaring member, which several classes may share.</summary>
+    /// <summary>The assets by the name of the declaring member, which several classes may share.</summary>
     private readonly Dictionary<string, List<Entry>> _byName = [];
     private readonly List<ConfigAsset> _loaded = [];
     private readonly List<ConfigAsset> _filled = [];
@@ -16,7 +16,9 @@ internal sealed class AssetStore
 
     public AssetStore(Game game) => game.Ended += UnloadAll;
 
-    /// <summary>The same for a member on every machine and in every version that has it.</summary>
+    /// <summary>
+    /// The identity of a member's asset. It is the same on every machine and in every version that has the member.
+    /// </summary>
     public static Guid GuidOf(Type content, string member) =>
         new(MD5.HashData(Encoding.UTF8.GetBytes($"{content.FullName}.{member}")));
 
@@ -34,7 +36,7 @@ internal sealed class AssetStore
         return asset;
     }
 
-    /// <summary>Also one of those that are made with a number, such as the effects of a skill's levels.</summary>
+    /// <summary>Also finds assets that are made with a number, such as the effects of a skill's levels.</summary>
     public ConfigAsset? Find(Guid guid) => _loaded.Find(asset => asset.Guid == guid);
 
     private static ConfigAsset? Find(List<Entry> namesakes, Delegate fill)

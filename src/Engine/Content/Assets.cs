@@ -42,7 +42,9 @@ public static class Assets
     /// <summary>The asset with that identity, wherever it is declared.</summary>
     public static ConfigAsset? Find(Guid guid) => Store.Value.Find(guid) ?? Registry.All.FindAsset(guid)?.ReadAsset();
 
-    /// <summary>The first asset whose class has that name. Give the namespace, too, if two share the short name.</summary>
+    /// <summary>
+    /// The first asset whose class has that name. Give the namespace, too, if two share the short name.
+    /// </summary>
     public static ConfigAsset? FindByType(string typeName) =>
         Registry
             .All.AllAssets.Find(entry => entry.Type.FullName == typeName || entry.Type.Name == typeName)

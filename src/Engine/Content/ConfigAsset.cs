@@ -8,7 +8,9 @@ public abstract class ConfigAsset
     /// <summary>The name of the member that declares it, unless another is authored.</summary>
     public string Name { get; set; } = "";
 
-    /// <summary>The same in every game and on every machine; copies have one of their own.</summary>
+    /// <summary>
+    /// The identity of the asset. It is the same in every game and on every machine; copies have one of their own.
+    /// </summary>
     public Guid Guid { get; internal set; }
 
     /// <summary>
@@ -35,10 +37,12 @@ public abstract class ConfigAsset
 
     public override string ToString() => $"{Name}({GetType().Name})";
 
-    /// <summary>Once, before the first use; all assets that it refers to are filled. Subscribe to events here.</summary>
+    /// <summary>
+    /// Called once, before the first use; all assets that it refers to are filled. Subscribe to events here.
+    /// </summary>
     protected virtual void OnLoad() { }
 
-    /// <summary>Once, when the asset is no longer used.</summary>
+    /// <summary>Called once, when the asset is no longer used.</summary>
     protected virtual void OnUnload() { }
 
     internal void Load()

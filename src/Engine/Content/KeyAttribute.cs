@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Gives a template or asset another key than its member's name: <c>[Key("Configs/LayerConfig")]</c>.</summary>
+/// <summary>
+/// Gives a template or asset another key than its member's name: <c>[Key("Configs/LayerConfig")]</c>.
+/// </summary>
 [AttributeUsage(AttributeTargets.Method | AttributeTargets.Property)]
 public sealed class KeyAttribute(string key) : Attribute
 {

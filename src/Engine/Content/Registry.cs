@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// All content of the program by key. It finds classes marked <see cref="ContentAttribute"/>, so there is no list that
-/// everybody edits.
+/// All content of the program by key. It finds classes marked <see cref="ContentAttribute"/>, so there is no common
+/// list to keep up to date.
 /// </summary>
 public sealed class Registry
 {
@@ -24,7 +24,7 @@ public sealed class Registry
     /// <summary>What is wrong with the content as a whole, such as a key that is used twice.</summary>
     public readonly List<string> Faults = [];
 
-    // A short key that several members share leads to none of them: then only the full key does.
+    // A short key that several members share is null here: only their full keys find them.
     private readonly Dictionary<string, Entry?> _templates = [];
     private readonly Dictionary<string, Entry?> _assets = [];
     private readonly Dictionary<string, List<SceneFunction>> _scenes = [];
@@ -119,7 +119,7 @@ public sealed class Registry
     /// <returns>Null when there is none.</returns>
     public static ConfigAsset? Asset(string key) => All._assets.GetValueOrDefault(key)?.ReadAsset();
 
-    /// <summary>What a content class brings as its Icon.</summary>
+    /// <summary>The sprite called Icon in a content class.</summary>
     /// <param name="name">The name of the class, in any case.</param>
     /// <returns>Null when there is none.</returns>
     public static Sprite? Icon(string name) =>

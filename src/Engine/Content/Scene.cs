@@ -15,7 +15,9 @@ public sealed class Scene(string name)
         return root;
     }
 
-    /// <summary>Adds several trees as one batch: all created, then all enabled, by the order of their classes.</summary>
+    /// <summary>
+    /// Adds several trees as one batch: all created, then all enabled, by the order of their classes.
+    /// </summary>
     public void AddAll(IEnumerable<GameObject> roots)
     {
         GameObject[] batch = [.. roots];

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>A function that builds roots of a scene, or joins them. One that fails does not take the scene with it.</summary>
+/// <summary>
+/// A function that builds roots of a scene, or joins them. One that fails does not take the scene with it.
+/// </summary>
 internal sealed class SceneFunction(int order, MethodInfo method) : IComparable<SceneFunction>
 {
     private readonly string _name = $"{method.DeclaringType!.FullName}.{method.Name}";

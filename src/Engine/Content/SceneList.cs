@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>The loaded scenes, and the search through all of them.</summary>
 public sealed class SceneList
 {
-    /// <summary>Last hooks may leave objects behind, whose last hooks may do so too, but not for ever.</summary>
+    /// <summary>
+    /// Last hooks may leave new objects behind, whose last hooks may do so too. This ends it after some rounds.
+    /// </summary>
     private const int MostSweeps = 10;
 
     private readonly List<Scene> _all = [];
@@ -22,14 +24,14 @@ public sealed class SceneList
     /// <summary>Raised when all objects of a scene have had their last hooks.</summary>
     public event Action<Scene>? Unloaded;
 
-    /// <summary>Where new objects go.</summary>
+    /// <summary>The scene to which new objects go.</summary>
     public Scene Active { get; set; }
 
     /// <summary>Holds what survives scene loads.</summary>
     public Scene Permanent { get; }
     public IReadOnlyList<Scene> All => _all;
 
-    /// <summary>In game time, when the scenes were last replaced.</summary>
+    /// <summary>The game time at which the scenes were last replaced.</summary>
     internal double LoadedAt { get; private set; }
 
     /// <summary>Loads a scene inside this call.</summary>
@@ -123,7 +125,7 @@ public sealed class SceneList
     /// <summary>Makes the empty scene that a load fills, in place of the others or beside them.</summary>
     internal Scene Open(string name, bool add)
     {
-        // The active one goes last: it takes what the others leave behind.
+        // The active scene goes last: it takes what the others leave behind.
         if (!add)
             foreach (var old in _all.Where(scene => scene != Permanent).OrderBy(scene => scene == Active).ToArray())
                 Unload(old);

@@ -4,8 +4,8 @@ namespace Engine;
 public static class Templates
 {
     /// <summary>Builds the tree and puts it under the parent or into the active scene.</summary>
-    /// <param name="at">In the world; without it the object keeps its authored local position.</param>
-    /// <param name="turn">In the world.</param>
+    /// <param name="at">The place in the world; without it the object keeps its authored local position.</param>
+    /// <param name="turn">The rotation in the world.</param>
     public static GameObject Spawn(
         this Template template,
         GameObject? parent = null,

@@ -10,7 +10,7 @@ public sealed class Curve : IEnumerable<CurveKey>, ISharedData
 {
     private readonly List<CurveKey> _keys = [];
 
-    /// <summary>In order of time.</summary>
+    /// <summary>The keys in order of time.</summary>
     public IReadOnlyList<CurveKey> Keys => _keys;
 
     /// <summary>What lies before the first key.</summary>

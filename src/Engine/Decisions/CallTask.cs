@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Does something that takes no time and succeeds: plays a sound, sets a <see cref="Shared{T}"/> value, switches a camera or
-/// an agent.
+/// Does something that takes no time and succeeds: plays a sound, sets a <see cref="Shared{T}"/> value, switches a
+/// camera or an agent.
 /// </summary>
 public sealed class CallTask : ActionTask
 {

@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>Lets its child rest after each run: whoever comes too early fails.</summary>
+/// <summary>Lets its child rest after each run. During the rest the task fails.</summary>
 public sealed class CooldownTask : DecoratorTask
 {
     private double _readyAt;
 
-    /// <summary>Of game time.</summary>
+    /// <summary>Seconds of game time for which it rests.</summary>
     public Shared<float> Seconds { get; set; } = 2;
 
-    /// <summary>Each rest is drawn between the two; null is always the same.</summary>
+    /// <summary>If set, each rest is drawn between this and <see cref="Seconds"/>; null is always the same.</summary>
     public Shared<float>? UpTo { get; set; }
 
-    /// <summary>Rests itself instead, and only then tells how its child has ended.</summary>
+    /// <summary>True if the task itself goes on during the rest, and only then tells how its child has ended.</summary>
     public bool HoldsResult { get; set; }
 
     protected override bool MayRun => HoldsResult ? !HasEndedChild || !IsReady : !HasEndedChild && IsReady;

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Tries its children in order. In each frame it tries everything before the running child again, not only conditions. The
-/// first that no longer fails takes the running one's place.
+/// Tries its children in order. In each frame it tries everything before the running child again, not only conditions.
+/// The first that no longer fails takes the running one's place.
 /// </summary>
 public sealed class InterruptSelectorTask : CompositeTask
 {

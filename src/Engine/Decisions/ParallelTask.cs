@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Runs all its children at once. The first that fails stops the others; it succeeds with the last one.</summary>
+/// <summary>
+/// Runs all its children at once. The first that fails stops the others; it succeeds with the last one.
+/// </summary>
 public sealed class ParallelTask : CompositeTask
 {
     private readonly List<TreeTask> _left = [];

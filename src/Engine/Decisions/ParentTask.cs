@@ -3,7 +3,8 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// A task that runs others, one at a time. While it <see cref="MayRun"/>, a child that has ended is followed by the next
+/// A task that runs others, one at a time. While it <see cref="MayRun"/>, a child that has ended is followed by the
+/// next
 /// <see cref="ChildToRun"/>; then the last one's result is its own.
 /// </summary>
 public abstract class ParentTask : TreeTask, IEnumerable<TreeTask>
@@ -16,10 +17,12 @@ public abstract class ParentTask : TreeTask, IEnumerable<TreeTask>
 
     protected virtual bool MayRun => true;
 
-    /// <summary>Negative while there is none: the parent then waits.</summary>
+    /// <summary>The child that runs next. Negative while there is none: the parent then waits.</summary>
     protected virtual int ChildToRun => 0;
 
-    /// <summary>Its own when it may not run any child and none has ended since its start.</summary>
+    /// <summary>
+    /// The result of the task itself when it may not run any child and none has ended since its start.
+    /// </summary>
     protected virtual TaskResult ResultWithoutChild => TaskResult.Running;
 
     protected bool HasEndedChild { get; private set; }
@@ -34,10 +37,10 @@ public abstract class ParentTask : TreeTask, IEnumerable<TreeTask>
 
     protected virtual TaskResult ResultAfterChild(TaskResult result) => result;
 
-    /// <summary>The running child was interrupted, because this one has to run instead.</summary>
+    /// <summary>Called when the running child was interrupted, because this one has to run instead.</summary>
     protected virtual void OnAborted(int child) { }
 
-    /// <summary>Asked in each further frame of a running child.</summary>
+    /// <summary>Called in each further frame of a running child.</summary>
     /// <returns>The child that has to run instead, or the same.</returns>
     protected virtual int ChildToKeep(int running) => running;
 

@@ -6,7 +6,7 @@ public sealed class RepeatTask : DecoratorTask
     private int _done;
     private bool _hasFailed;
 
-    /// <summary>0 for ever.</summary>
+    /// <summary>How often the child runs; 0 is for ever.</summary>
     public int Times { get; set; }
     public bool UntilFailure { get; set; }
 

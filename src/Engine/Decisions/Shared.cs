@@ -6,7 +6,9 @@ public abstract class Shared(string name)
     public string Name { get; } = name;
 }
 
-/// <summary>Tasks that are given the same one see each other's changes; a plain value is accepted in its place.</summary>
+/// <summary>
+/// Tasks that are given the same one see each other's changes; a plain value is accepted in its place.
+/// </summary>
 public class Shared<T>(string name = "", T value = default!) : Shared(name)
 {
     public T Value { get; set; } = value;

@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Engine;
 
 /// <summary>
-/// Decides what its object does by running a tree of tasks, once a frame. It starts when it is enabled, and what runs when
-/// it is disabled is interrupted.
+/// Decides what its object does by running a tree of tasks, once a frame. It starts when it is enabled, and what runs
+/// when it is disabled is interrupted.
 /// </summary>
 public sealed class TaskTree : Component
 {
@@ -12,13 +12,13 @@ public sealed class TaskTree : Component
 
     public required TreeTask Root { get; set; }
 
-    /// <summary>What tasks look up by name.</summary>
+    /// <summary>The values that tasks look up by name.</summary>
     public List<Shared> Variables { get; } = [];
 
-    /// <summary>Begins anew in the frame after its end.</summary>
+    /// <summary>True if the tree begins anew in the frame after its end.</summary>
     public bool Repeats { get; set; }
 
-    /// <summary>Everything stays where it is until it goes on.</summary>
+    /// <summary>True while everything stays where it is.</summary>
     [Runtime]
     public bool IsPaused { get; set; }
 

@@ -7,7 +7,7 @@ public abstract class TreeTask
     private int _endedTick = -1;
     private bool _isStarted;
 
-    /// <summary>Of its last frame; Inactive before its first one and after it was interrupted.</summary>
+    /// <summary>The result of its last frame; Inactive before its first one and after it was interrupted.</summary>
     public TaskResult Result { get; private set; }
 
     /// <summary>How much it would like to run, for parents that choose by it.</summary>
@@ -26,18 +26,18 @@ public abstract class TreeTask
     protected T Need<T>()
         where T : class => GameObject.Need<T>();
 
-    /// <summary>Once, before the tree runs for the first time.</summary>
+    /// <summary>Called once, before the tree runs for the first time.</summary>
     protected virtual void OnWake() { }
 
     protected virtual void OnStart() { }
 
-    /// <summary>Once a frame, from the one in which it starts.</summary>
+    /// <summary>Called once a frame, from the one in which it starts.</summary>
     protected virtual TaskResult OnUpdate() => TaskResult.Success;
 
-    /// <summary>After its last frame, or when it is interrupted.</summary>
+    /// <summary>Called after its last frame, or when it is interrupted.</summary>
     protected virtual void OnEnd() { }
 
-    /// <summary>The whole tree has ended.</summary>
+    /// <summary>Called when the whole tree has ended.</summary>
     protected virtual void OnTreeEnd() { }
 
     internal virtual void Wake(TaskTree tree)
@@ -55,7 +55,7 @@ public abstract class TreeTask
     {
         var result = TryUpdate();
 
-        // What it did may have switched the whole tree off; it has no result then.
+        // The task may have switched the whole tree off. It has no result then.
         if (!_isStarted)
             return TaskResult.Running;
 
@@ -90,7 +90,9 @@ public abstract class TreeTask
 
     private protected virtual void InterruptChildren() { }
 
-    /// <summary>A task that throws has failed: the others can still do something sensible, such as another attack.</summary>
+    /// <summary>
+    /// A task that throws has failed: the others can still do something sensible, such as another attack.
+    /// </summary>
     private TaskResult TryUpdate()
     {
         try

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Runs the child with the highest <see cref="TreeTask.Utility"/> and changes to another as soon as that one has more. A child
-/// that fails is left out until the selector starts again.
+/// Runs the child with the highest <see cref="TreeTask.Utility"/> and changes to another as soon as that one has more.
+/// A child that fails is left out until the selector starts again.
 /// </summary>
 public sealed class UtilitySelectorTask : CompositeTask
 {

@@ -7,7 +7,7 @@ public sealed class WaitTask : ActionTask
 
     public Shared<float> Seconds { get; set; } = 1;
 
-    /// <summary>Each wait is drawn between the two; null is always the same.</summary>
+    /// <summary>If set, each wait is drawn between the two; null is always the same.</summary>
     public Shared<float>? UpTo { get; set; }
 
     protected override void OnStart() =>

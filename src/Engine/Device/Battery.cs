@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Feeds a machine that isn't plugged in.</summary>
+/// <summary>The battery of a machine that isn't plugged in.</summary>
 internal static partial class Battery
 {
     public const string LinuxFolder = "/sys/class/power_supply";
@@ -12,7 +12,7 @@ internal static partial class Battery
 
     public static float Read() => OperatingSystem.IsWindows() ? OfWindows() : OfLinux(LinuxFolder);
 
-    /// <param name="folder">Has a folder of facts for each battery and each plug.</param>
+    /// <param name="folder">The folder with a folder of facts for each battery and each plug.</param>
     public static float OfLinux(string folder)
     {
         var level = 1f;
@@ -34,7 +34,7 @@ internal static partial class Battery
 
     private static float OfWindows()
     {
-        // Whether it is plugged in, the battery's state, its percents, and more.
+        // The facts tell whether it is plugged in, the battery's state, its percents, and more.
         Span<byte> facts = stackalloc byte[12];
         return GetSystemPowerStatus(ref facts[0]) != 0 && facts[0] == 0 && facts[2] <= MostPercent
             ? (float)facts[2] / MostPercent

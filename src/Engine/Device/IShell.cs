@@ -8,7 +8,7 @@ public interface IShell
     bool Open(string target);
 }
 
-/// <summary>For games without a window, where nobody is there to look at it.</summary>
+/// <summary>For games without a window, where there is no user.</summary>
 internal sealed class NoShell : IShell
 {
     public bool Open(string target) => false;

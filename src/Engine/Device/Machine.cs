@@ -18,46 +18,50 @@ public static class Machine
         : OperatingSystem.IsMacOS() ? "macOS"
         : "Linux";
 
-    /// <summary>With its version, as the system itself writes it.</summary>
+    /// <summary>The system's name with its version, as the system itself writes it.</summary>
     public static string OperatingSystemName => RuntimeInformation.OSDescription;
 
-    /// <summary>What the user or the network calls it.</summary>
+    /// <summary>The name that the user or the network gives the machine.</summary>
     public static string Name => Environment.MachineName;
 
     public static string Model => ReadFact(ModelFile) ?? $"{Platform} {RuntimeInformation.OSArchitecture}";
 
-    /// <summary>Can be set to try another country.</summary>
+    /// <summary>The user's language and country. Set it to try another country.</summary>
     public static UserLocale Locale
     {
         get => LocaleOfGame.Value;
         set => LocaleOfGame.Value = value;
     }
 
-    /// <summary>Told by the window.</summary>
+    /// <summary>What draws the picture. The window sets it.</summary>
     public static GraphicsFacts Graphics
     {
         get => GraphicsOfGame.Value;
         set => GraphicsOfGame.Value = value;
     }
 
-    /// <summary>In megabytes.</summary>
+    /// <summary>The memory in megabytes.</summary>
     public static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    /// <summary>What is left in the battery, from 0 to 1. Whoever is plugged in, or has none, has as much as they want.</summary>
+    /// <summary>
+    /// What is left in the battery, from 0 to 1. It is 1 for a machine that is plugged in or has no battery.
+    /// </summary>
     public static float BatteryLevel => Battery.Read();
 
-    /// <summary>Random, made at the first start and kept, so it tells nothing about the user.</summary>
+    /// <summary>A random text, made at the first start and kept, so it tells nothing about the user.</summary>
     public static string Id => IdOfGame.Value;
 
-    /// <summary>Told by the window: without one, many games may share the process.</summary>
+    /// <summary>
+    /// Gives memory back to the system. The window sets it: without one, many games may share the process.
+    /// </summary>
     public static Action MemoryReturn
     {
         set => MemoryReturnOfGame.Value = value;
     }
 
     /// <summary>
-    /// Lets others have the memory that loading took and the game no longer needs. The game stands still for some frames
-    /// meanwhile, so this is for moments with a still picture.
+    /// Gives the memory that loading took, and that the game no longer needs, back to the system. The game stands still
+    /// for some frames meanwhile, so this is for moments with a still picture.
     /// </summary>
     public static void GiveBackMemory() => MemoryReturnOfGame.Value();
 
@@ -73,7 +77,7 @@ public static class Machine
         }
     }
 
-    /// <summary>In a file of its own: deleting all preferences doesn't make another machine of it.</summary>
+    /// <summary>The id has a file of its own, so it stays when all preferences are deleted.</summary>
     private static string ReadId()
     {
         var file = Path.Combine(Application.Folders.Persistent, "machine-id");

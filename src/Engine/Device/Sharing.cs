@@ -8,7 +8,7 @@ public static class Sharing
     public static bool ShareFile(string path) =>
         File.Exists(path) && Application.Shell.Open(Path.GetDirectoryName(Path.GetFullPath(path))!);
 
-    /// <summary>Begins a mail with the text, to whomever the user chooses.</summary>
+    /// <summary>Begins a mail with the text. The user chooses who gets it.</summary>
     public static bool ShareText(string subject, string text) =>
         Application.Shell.Open($"mailto:?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(text)}");
 }

@@ -45,10 +45,12 @@ public sealed partial record UserLocale(string Language, string Region, string S
         ["vi"] = "Vietnamese",
     };
 
-    /// <summary>As "pt-BR".</summary>
+    /// <summary>The code as in "pt-BR".</summary>
     public string Code => Region == "" ? Language : $"{Language}-{Region}";
 
-    /// <summary>In English and one word, as "Portuguese" or "ChineseTraditional"; empty for rare languages.</summary>
+    /// <summary>
+    /// The name in English and one word, as "Portuguese" or "ChineseTraditional"; empty for rare languages.
+    /// </summary>
     public string LanguageName
     {
         get

@@ -5,12 +5,14 @@ public sealed class Camera : Component
 {
     internal const float UsualAspect = 16 / 9f;
 
-    /// <summary>Nothing is seen from nearer: right beside the lens a place in the picture would be no number.</summary>
+    /// <summary>
+    /// Nothing nearer than this is seen. Right beside the lens, a place in the picture would be no number.
+    /// </summary>
     private const float LeastDepth = 0.001f;
 
     internal static readonly PerGame<List<Camera>> Shown = new(() => []);
 
-    /// <summary>Vertical angle of view in degrees.</summary>
+    /// <summary>The vertical angle of view in degrees.</summary>
     public float Fov = 32;
     public float Near = 1;
     public float Far = 120;
@@ -18,10 +20,13 @@ public sealed class Camera : Component
     /// <summary>Width by height of the picture; follows the window or the texture while one is drawn.</summary>
     public float Aspect = UsualAspect;
 
-    /// <summary>Half the height of the picture in world units for a camera without perspective, such as a map's; 0 sees in perspective.</summary>
+    /// <summary>
+    /// Half the height of the picture in world units for a camera without perspective, such as a map's; 0 sees in
+    /// perspective.
+    /// </summary>
     public float FlatSize;
 
-    /// <summary>One bit for each object layer that is seen.</summary>
+    /// <summary>The object layers that are seen, with one bit for each.</summary>
     public uint Layers = uint.MaxValue;
 
     /// <summary>Cameras into the window draw in this order, each over the ones before.</summary>
@@ -30,16 +35,24 @@ public sealed class Camera : Component
     /// <summary>Where the picture goes; null is the window.</summary>
     public RenderTexture? Target;
 
-    /// <summary>What lies behind everything. Unset, the first camera of a window takes the fog's colour and later ones keep the picture.</summary>
+    /// <summary>
+    /// What lies behind everything. Unset, the first camera of a window takes the fog's colour and later ones keep the
+    /// picture.
+    /// </summary>
     public Color? Background;
 
     /// <summary>Light and fog for this camera alone, such as a character in a menu; null takes the scene's.</summary>
     public SceneLook? Look;
 
-    /// <summary>How far objects of a layer are seen, by layer number; layers that are missing here are seen as far as the camera sees.</summary>
+    /// <summary>
+    /// How far objects of a layer are seen, by layer number; layers that are missing here are seen as far as the camera
+    /// sees.
+    /// </summary>
     public Dictionary<int, float> LayerDistances = [];
 
-    /// <summary>How far round the middle of this camera's picture things throw shadows, in world units; null follows the scene.</summary>
+    /// <summary>
+    /// How far round the middle of this camera's picture things throw shadows, in world units; null follows the scene.
+    /// </summary>
     public float? ShadowDistance;
 
     /// <summary>Raised just before and after this camera's picture is drawn.</summary>
@@ -99,7 +112,9 @@ public sealed class Camera : Component
         return (Transform.Position, Vector3.Normalize(direction));
     }
 
-    /// <summary>Pixels from the upper left corner of the picture, y down; z in world units in front of the camera.</summary>
+    /// <summary>
+    /// A place in pixels from the upper left corner of the picture, y down; z in world units in front of the camera.
+    /// </summary>
     public Vector3 ToScreen(Vector3 world)
     {
         var seen = ToViewport(world);
@@ -110,7 +125,9 @@ public sealed class Camera : Component
     public (Vector3 from, Vector3 direction) ScreenRay(Vector2 pixel) =>
         Ray(new(pixel.X / PictureSize.X, 1 - pixel.Y / PictureSize.Y));
 
-    /// <summary>The world's point at a place of the picture (0..1 from the lower left corner) and a depth in world units (z).</summary>
+    /// <summary>
+    /// The world's point at a place of the picture (0..1 from the lower left corner) and a depth in world units (z).
+    /// </summary>
     public Vector3 ToWorld(Vector3 viewport)
     {
         var half = HalfHeight(viewport.Z);

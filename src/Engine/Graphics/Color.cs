@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>A colour in the way people pick it (sRGB, 0 to 1), with its opacity.</summary>
+/// <summary>A colour as people pick it (sRGB, 0 to 1), with its opacity.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(1, 1, 1, 0);
 
-    /// <summary>From 0xRRGGBB, opaque.</summary>
+    /// <summary>Makes an opaque colour from 0xRRGGBB.</summary>
     public static Color Hex(uint rgb) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f);
 
     public static Color Lerp(Color a, Color b, float t) =>

@@ -8,7 +8,7 @@ public sealed class ContactShade : Component
     /// <summary>The radius of the thing's foot; the shade reaches 1.6 times as far.</summary>
     public float Radius { get; set; } = 1;
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>How dark the shade is, 0 to 1.</summary>
     public float Strength { get; set; } = .72f;
 
     internal Vector3 Place { get; private set; }

@@ -17,7 +17,7 @@ public sealed class Display
     /// <summary>What <see cref="Pixels"/> would be in full screen, on the screen where the game was started.</summary>
     public Vector2 ScreenPixels { get; set; } = new(1280, 720);
 
-    /// <summary>Higher than wide.</summary>
+    /// <summary>True if the picture is higher than wide.</summary>
     public bool IsUpright => Pixels.Y > Pixels.X;
 
     /// <summary>Real pixels to a pixel of the desktop: 2 on most high-density screens.</summary>
@@ -25,13 +25,13 @@ public sealed class Display
 
     public int RefreshRate { get; set; } = 60;
 
-    /// <summary>Frames a second at most; 0 for as many as the machine can.</summary>
+    /// <summary>The most frames a second; 0 for as many as the machine can.</summary>
     public int FrameLimit { get; set; } = 60;
 
-    /// <summary>Waits for the screen's own beat before it shows a picture.</summary>
+    /// <summary>True if it waits for the screen's own beat before it shows a picture.</summary>
     public bool VerticalSync { get; set; } = true;
 
-    /// <summary>Stays as it is when the game is started again.</summary>
+    /// <summary>Whether the game fills the screen. This stays as it is when the game is started again.</summary>
     public bool FullScreen
     {
         get => Preferences.GetBool(FullScreenKey);
@@ -52,36 +52,39 @@ public sealed class Display
 
     public event Action<Quality>? QualityChanged;
 
-    /// <summary>Resolution of the world's picture by that of the window, on top of what the quality sets; the interface stays sharp.</summary>
+    /// <summary>
+    /// The resolution of the world's picture as a share of the window's, on top of what the quality sets. The interface
+    /// stays sharp.
+    /// </summary>
     public float RenderScale { get; set; } = 1;
 
     /// <summary>
-    /// World units from the middle of the view within which the sun throws shadows; the farther, the coarser they are. Null
-    /// follows the camera.
+    /// World units from the middle of the view within which the sun throws shadows. With a longer distance they are
+    /// coarser. Null follows the camera.
     /// </summary>
     public float? ShadowDistance { get; set; }
 
-    /// <summary>Locked by whatever opaque covers the whole window: the world is then not drawn.</summary>
+    /// <summary>Whatever opaque covers the whole window locks this: the world is then not drawn.</summary>
     public LockSet World { get; } = new();
 
     public bool ShowsWorld => !World.IsLocked;
 
     /// <summary>
-    /// True while nobody misses movements in the world, as on a map. It is then drawn once, and again only when the camera or
-    /// the light changes.
+    /// True while movements in the world don't matter, as on a map. The world is then drawn once, and again only when
+    /// the camera or the light changes.
     /// </summary>
     public bool IsWorldStill { get; set; }
 
     /// <summary>
-    /// Set while a page covers everything. The next picture then takes as long as it needs to prepare what later ones may
-    /// suddenly ask for. The renderer takes it back.
+    /// Set while a page covers everything. The next picture then takes as long as it needs to prepare what later ones
+    /// may suddenly ask for. The renderer takes it back.
     /// </summary>
     public bool IsPreparing { get; set; }
 
     /// <summary>Models on Low have a third of the triangles.</summary>
     public Detail Detail => Quality == Quality.Low ? Detail.Low : Detail.High;
 
-    /// <summary>False in tests and on servers: nothing is seen there.</summary>
+    /// <summary>False in tests and on servers, where nothing is drawn.</summary>
     public bool HasRenderer { get; internal set; }
 
     /// <summary>Set by <see cref="Close"/>: the program ends after this frame.</summary>

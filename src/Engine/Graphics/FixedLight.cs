@@ -1,13 +1,16 @@
 namespace Engine;
 
-/// <summary>A lamp, torch or glowing ore that stays where it was switched on. There may be thousands: the level's <see cref="LightGrid"/> holds their sum.</summary>
+/// <summary>
+/// A lamp, torch or glowing ore that stays where it was switched on. There may be thousands: the level's
+/// <see cref="LightGrid"/> holds their sum.
+/// </summary>
 public sealed class FixedLight : Component
 {
     internal static readonly PerGame<List<FixedLight>> Shown = new(() => []);
 
     public Color Color { get; set; } = Color.Hex(0xFFA759);
 
-    /// <summary>A torch is 8, a rock with ore 1 or 2.</summary>
+    /// <summary>The strength: a torch has 8, a rock with ore 1 or 2.</summary>
     public float Intensity { get; set; } = 8;
     public float Range { get; set; } = 15;
 

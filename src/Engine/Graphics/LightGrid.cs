@@ -2,14 +2,15 @@ namespace Engine;
 
 /// <summary>
 /// The light of a level's floor plan: the sum of all fixed lights, their main direction, and the shade round
-/// everything that stands there. Any number of lamps costs the renderer the same. When a rock vanishes, only its patch is worked out anew.
+/// everything that stands there. Any number of lamps costs the renderer the same. When a rock vanishes, only its patch
+/// is worked out anew.
 /// </summary>
 public sealed class LightGrid : Component
 {
-    /// <summary>A patch with as many is worked out by several cores.</summary>
+    /// <summary>The rows from which on a patch is worked out by several cores.</summary>
     private const int ManyRows = 64;
 
-    /// <summary>Points on a side of what is first looked at as a whole.</summary>
+    /// <summary>Points on a side of a square that is first looked at as a whole.</summary>
     private const int WallPatch = 4;
 
     /// <summary>By how much <see cref="Wall"/> changes at most from one world unit to the next.</summary>
@@ -30,10 +31,17 @@ public sealed class LightGrid : Component
     /// <summary>Points on a side.</summary>
     public int Cells { get; set; } = 192;
 
-    /// <summary>World units that a point on the floor (x, z) lies inside solid rock, negative in the open; light does not pass through rock. Several threads ask at once, and expect distances: no jumps. Null has no walls.</summary>
+    /// <summary>
+    /// How many world units a point on the floor (x, z) lies inside solid rock; negative in the open. Light does not
+    /// pass through rock. Several threads ask at once, and expect distances without jumps. With null there are no
+    /// walls.
+    /// </summary>
     public Func<Vector2, float>? Wall { get; set; }
 
-    /// <summary>Height of the floor at (x, z) in the world, for places with terraces; null is as high as this object everywhere.</summary>
+    /// <summary>
+    /// The height of the floor at (x, z) in the world, for places with terraces. With null it is as high as this object
+    /// everywhere.
+    /// </summary>
     public Func<Vector2, float>? Floor { get; set; }
 
     /// <summary>Four bytes a point: light (square root of a sixth), and the shade.</summary>
@@ -154,7 +162,9 @@ public sealed class LightGrid : Component
         SharedLoop.Run(0, (Cells + WallPatch - 1) / WallPatch, FindWalls);
     }
 
-    /// <summary>Most of a level is deep in the rock or well away from it, which one point tells for all round it.</summary>
+    /// <summary>
+    /// Most of a level is deep in the rock or well away from it. There one point tells for all points round it.
+    /// </summary>
     private void FindWalls(int row)
     {
         var toCorner = (WallPatch - 1) / 2f * CellSize * MathF.Sqrt(2) * SteepestWall;
@@ -173,7 +183,10 @@ public sealed class LightGrid : Component
         }
     }
 
-    /// <summary>Apart, because room for the call's values is made as soon as its method begins, and small patches need none.</summary>
+    /// <summary>
+    /// A method of its own, because room for the call's values is made as soon as the method begins, and small patches
+    /// need none.
+    /// </summary>
     private void WorkOutTogether(GridPatch patch, List<FixedLight> lights, List<ContactShade> shades) =>
         SharedLoop.Run(patch.Near, patch.Far + 1, row => WorkOut(patch with { Near = row, Far = row }, lights, shades));
 

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>One corner as the graphics card reads it: 28 bytes. Four-byte fields hold their first component lowest.</summary>
+/// <summary>
+/// One corner as the graphics card reads it: 28 bytes. Four-byte fields hold their first component lowest.
+/// </summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct Vertex
 {
@@ -50,7 +52,7 @@ public sealed class Mesh : ISharedData
     public float Radius => (Max - Min).Length() / 2;
     public int TriangleCount => Indices.Length / 3;
 
-    /// <summary>Its model is shown by nothing any more: a renderer need not keep it for the next look.</summary>
+    /// <summary>True if nothing shows its model any more. A renderer need not keep the mesh.</summary>
     public bool IsForgotten { get; internal set; }
 
     /// <summary>

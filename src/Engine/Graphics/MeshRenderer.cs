@@ -14,13 +14,13 @@ public class MeshRenderer : Component
 
     public Model? Model { get; set; }
 
-    /// <summary>Colours the parts of the model that are made to be tinted.</summary>
+    /// <summary>The colour of those parts of the model that are made to be tinted.</summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>0 to 1: towards a white flash, for hits.</summary>
+    /// <summary>How white the object flashes after a hit, 0 to 1.</summary>
     public float Flash { get; set; }
 
-    /// <summary>Multiplies what glows by itself.</summary>
+    /// <summary>Multiplies the glow of those parts that glow by themselves.</summary>
     public float Glow { get; set; } = 1;
 
     /// <summary>1 to 0 takes the object out of the picture in a fine pattern of holes; costs next to nothing.</summary>
@@ -28,19 +28,24 @@ public class MeshRenderer : Component
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>A <see cref="Surface.Silhouette"/> shows through it even right behind it.</summary>
+    /// <summary>True if a <see cref="Surface.Silhouette"/> shows through it even right behind it.</summary>
     public bool IsSeenThrough { get; set; }
 
-    /// <summary>What few objects want: real transparency, emission, dissolving, an outline. Such an object is drawn by itself.</summary>
+    /// <summary>
+    /// What only a few objects need: real transparency, emission, dissolving, an outline. Such an object is drawn by
+    /// itself.
+    /// </summary>
     public Surface? Surface { get; set; }
 
     /// <summary>
-    /// Whether a camera saw it in the last frame. Without a window everything counts as seen, so that rules that depend on this
-    /// still run.
+    /// Whether a camera saw it in the last frame. Without a window everything counts as seen, so that rules that depend
+    /// on this still run.
     /// </summary>
     public bool IsSeen => IsActive && (!Display.Current.HasRenderer || SeenFrame >= Time.Frame - 1);
 
-    /// <summary>The corners of the upright box round what it shows, in the world; nothing while its model is not built.</summary>
+    /// <summary>
+    /// The corners of the upright box round what it shows, in the world; nothing while its model is not built.
+    /// </summary>
     public (Vector3 Least, Vector3 Most)? WorldBox
     {
         get

@@ -3,12 +3,14 @@ namespace Engine;
 /// <summary>Several meshes in one.</summary>
 public static class MeshUtils
 {
-    /// <summary>Indices have 16 bits.</summary>
+    /// <summary>The most vertices of a mesh, because indices have 16 bits.</summary>
     private const int MostVertices = ushort.MaxValue + 1;
 
     private static readonly Vector3 Mirror = new(-1, 1, 1);
 
-    /// <summary>All that stands about, as it stands: to be shown by an object in the middle of the world.</summary>
+    /// <summary>
+    /// Makes one mesh of all the given ones, as they stand. An object in the middle of the world can show it.
+    /// </summary>
     public static Mesh CombineMesh(IReadOnlyList<MeshRenderer> shown)
     {
         var detail = Display.Current.Detail;

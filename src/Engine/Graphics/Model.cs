@@ -6,7 +6,9 @@ public enum Detail
     Low,
 }
 
-/// <summary>A shape made by code, in two degrees of detail. Each is built when it is first asked for, on whatever thread asks.</summary>
+/// <summary>
+/// A shape made by code, in two degrees of detail. Each is built when it is first asked for, on whatever thread asks.
+/// </summary>
 public sealed class Model : ISharedData
 {
     private readonly Func<Detail, Mesh> _build;
@@ -48,7 +50,9 @@ public sealed class Model : ISharedData
         return mesh.IsValueCreated ? mesh.Value : null;
     }
 
-    /// <summary>Leaves its meshes to those who still show them. The next to ask has it built anew.</summary>
+    /// <summary>
+    /// Lets go of its meshes. Objects that still show them keep them. The next request builds the model anew.
+    /// </summary>
     internal void Forget()
     {
         foreach (var mesh in (ReadOnlySpan<Lazy<Mesh>>)[_high, _low])
@@ -64,7 +68,9 @@ public sealed class Model : ISharedData
 
     private Lazy<Mesh> WillBuild(Detail detail) => new(() => _build(detail));
 
-    /// <summary>Apart from its caller, which is asked in each frame and must not make room for this call.</summary>
+    /// <summary>
+    /// A method of its own, because the caller runs in each frame and must not make room for this call.
+    /// </summary>
     private void StartBuilding(Detail detail) => ModelWorkshop.Shared.Add(() => Build(detail), isUrgent: false);
 
     /// <summary>Builds it if it isn't; never throws.</summary>
@@ -76,7 +82,7 @@ public sealed class Model : ISharedData
         }
         catch (Exception)
         {
-            // Whoever shows the model gets the same exception and can say where it was wanted.
+            // The code that shows the model gets the same exception and can say where the model was wanted.
             Interlocked.Or(ref _failed, 1 << (int)detail);
         }
     }

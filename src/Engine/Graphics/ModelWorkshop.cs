@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Engine;
 
 /// <summary>
-/// Builds models on all cores but one, which stays free for what must not wait. When a place is seen for the first time,
-/// hundreds of models are wanted at once.
+/// Builds models on all cores but one, which stays free for what must not wait. When a place is seen for the first
+/// time, hundreds of models are needed at once.
 /// </summary>
 internal sealed class ModelWorkshop : IThreadPoolWorkItem
 {
@@ -31,7 +31,7 @@ internal sealed class ModelWorkshop : IThreadPoolWorkItem
             while (_urgent.TryDequeue(out var build) || _others.TryDequeue(out build))
                 build();
             Interlocked.Decrement(ref _workers);
-            // What came in meanwhile may have found all places taken.
+            // Work that came in meanwhile may have found all places taken.
         } while (!(_urgent.IsEmpty && _others.IsEmpty) && TryBegin());
     }
 

@@ -25,7 +25,10 @@ public static class Models
     public static IEnumerable<Model> Of(GameObject root) =>
         root.GetAllInChildren<MeshRenderer>(inactive: true).Select(r => r.Model).OfType<Model>();
 
-    /// <summary>Gives back the memory of those that nothing in the loaded scenes shows. They are built again when somebody does.</summary>
+    /// <summary>
+    /// Gives back the memory of those models that nothing in the loaded scenes shows. They are built again when they
+    /// are needed.
+    /// </summary>
     public static void ForgetUnseen(IEnumerable<Model> models)
     {
         var shown = Game.Current.Scenes.FindAll<MeshRenderer>(inactive: true).Select(r => r.Model).ToHashSet();

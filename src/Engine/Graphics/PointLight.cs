@@ -10,13 +10,13 @@ public sealed class PointLight : Component
 
     public Color Color { get; set; } = Color.Hex(0xFFD9A1);
 
-    /// <summary>A lantern is 3, a torch 8.</summary>
+    /// <summary>The strength: a lantern has 3, a torch 8.</summary>
     public float Intensity { get; set; } = 3;
 
-    /// <summary>World units until it ends.</summary>
+    /// <summary>World units at which it ends.</summary>
     public float Range { get; set; } = 10;
 
-    /// <summary>Light as it adds up, not as it is painted.</summary>
+    /// <summary>The strength as light, which adds up, and not as a painted colour.</summary>
     public Vector3 Strength => Color.Rgb * Color.Rgb * Intensity;
 
     protected override void OnEnable() => Shown.Value.Add(this);

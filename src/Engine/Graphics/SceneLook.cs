@@ -38,22 +38,23 @@ public sealed record SceneLook : ISharedData
     };
 
     /// <summary>
-    /// From the ground towards the sun. Faces are lit when it stands on the camera's side: -z for a camera that looks north.
+    /// The direction from the ground towards the sun. Faces are lit when it stands on the camera's side: -z for a
+    /// camera that looks north.
     /// </summary>
     public Vector3 SunDirection { get; init; } = new(.45f, .8f, -.4f);
     public Vector3 SunColor { get; init; } = new(.5f);
 
-    /// <summary>Light from above and from below on everything.</summary>
+    /// <summary>The light from above, and below it that from below, on everything.</summary>
     public Vector3 Sky { get; init; } = new(.3f);
     public Vector3 Ground { get; init; } = new(.2f);
 
-    /// <summary>Bright edges of characters.</summary>
+    /// <summary>The light on the edges of characters.</summary>
     public Vector3 Rim { get; init; } = new(.5f);
 
     public bool HasFog { get; init; } = true;
     public Vector3 Fog { get; init; }
 
-    /// <summary>World units on the floor from the point that the camera looks at.</summary>
+    /// <summary>World units on the floor from the point that the camera looks at to the beginning of the fog.</summary>
     public float FogStart { get; init; } = 20;
     public float FogEnd { get; init; } = 50;
 
@@ -65,16 +66,19 @@ public sealed record SceneLook : ISharedData
     public float Contrast { get; init; }
     public float Vignette { get; init; } = .35f;
 
-    /// <summary>0 to 1: shade round a clear middle, on top of the vignette.</summary>
+    /// <summary>How strong the shade round a clear middle is, 0 to 1. It comes on top of the vignette.</summary>
     public float EdgeShade { get; init; }
 
     /// <summary>The colour of that shade.</summary>
     public Vector3 EdgeColor { get; init; } = new(.04f, .016f, .118f);
 
-    /// <summary>From 0, sharp, to 1, out of focus: for the world behind something that wants all attention.</summary>
+    /// <summary>
+    /// How much the picture is out of focus, from 0, sharp, to 1. For the world behind something that should get all
+    /// attention.
+    /// </summary>
     public float Blur { get; init; }
 
-    /// <summary>Colour of the deepest shadows.</summary>
+    /// <summary>The colour of the deepest shadows.</summary>
     public Vector3 Lift { get; init; }
 
     /// <summary>Multiplies all light.</summary>

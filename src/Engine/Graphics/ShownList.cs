@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The active renderers in no particular order; coming and going costs the same with ten as with ten thousand.</summary>
+/// <summary>
+/// The active renderers in no particular order; coming and going costs the same with ten as with ten thousand.
+/// </summary>
 internal sealed class ShownList
 {
     private MeshRenderer[] _items = new MeshRenderer[256];

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Makes one model of all parts of a figure, so that they are drawn in one. All bodies bend with the same joints, so what was
-/// made for one of them also fits the next. Keep the model: each call makes a new one.
+/// Makes one model of all parts of a figure, so that they are drawn in one. All bodies bend with the same joints, so
+/// what was made for one of them also fits the next. Keep the model: each call makes a new one.
 /// </summary>
 public static class SkinnedMeshCombiner
 {

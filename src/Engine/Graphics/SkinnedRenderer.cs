@@ -6,8 +6,8 @@ public class SkinnedRenderer : MeshRenderer
     private Animator? _animator;
 
     /// <summary>
-    /// Half the box about its object in which a camera looks for it. Null for that of its model, with room for arms and
-    /// weapons.
+    /// Half the size of the box round its object that tells whether a camera sees it. Null takes the box of its model,
+    /// with room for arms and weapons.
     /// </summary>
     public Vector3? HalfSize { get; set; }
 

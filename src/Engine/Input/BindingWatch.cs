@@ -17,7 +17,9 @@ internal sealed class BindingWatch
     private double _pressedAt;
     private bool _isHeldLongEnough;
 
-    /// <summary>A button that is already down when the action is enabled, or a screen goes, was pressed for something else.</summary>
+    /// <summary>
+    /// A button that is already down when the action is enabled, or a screen goes, was pressed for something else.
+    /// </summary>
     private bool _isStale;
 
     public BindingWatch(InputBinding binding, InputState? input)

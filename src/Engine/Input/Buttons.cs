@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// The buttons of one kind of device. What the device reports is gathered and shown from the next frame on. So all parts of a
-/// frame see the same, and a press shorter than a frame isn't lost.
+/// The buttons of one kind of device. What the device reports is gathered and shown from the next frame on. So all
+/// parts of a frame see the same, and a press shorter than a frame isn't lost.
 /// </summary>
 public sealed class Buttons<T>
     where T : unmanaged, Enum
@@ -27,7 +27,7 @@ public sealed class Buttons<T>
         Released = 4,
         Repeated = 8,
 
-        /// <summary>Held since it was meant for somebody else.</summary>
+        /// <summary>The button has been held since it meant something else.</summary>
         Ignored = 16,
     }
 
@@ -37,10 +37,12 @@ public sealed class Buttons<T>
 
     public bool WasReleased(T button) => Shows(button, State.Released);
 
-    /// <summary>Pressed, or repeated by the system because it is held. For moving and deleting in text fields.</summary>
+    /// <summary>
+    /// Whether it was pressed, or repeated by the system because it is held. For moving and deleting in text fields.
+    /// </summary>
     public bool WasTyped(T button) => Shows(button, State.Pressed | State.Repeated);
 
-    /// <summary>For screens that let the player choose a button.</summary>
+    /// <summary>The button that was pressed, for screens on which the player chooses one.</summary>
     public bool TryGetPressed(out T button)
     {
         var index = Array.FindIndex(_shown, state => (state & State.Pressed) != 0);
@@ -65,7 +67,10 @@ public sealed class Buttons<T>
 
     internal void Repeat(T button) => _reported[Index(button)] |= State.Repeated;
 
-    /// <summary>From now on somebody else hears them. What is held counts as let go here, and there not before it is pressed anew.</summary>
+    /// <summary>
+    /// Lets others get the buttons from now on. What is held counts as let go here, and counts there only once it is
+    /// pressed anew.
+    /// </summary>
     internal void HandOver(Buttons<T> next)
     {
         for (var i = 0; i < _reported.Length; i++)

@@ -40,7 +40,9 @@ internal sealed class Fingers
         }
     }
 
-    /// <summary>A finger that has left is another one when it comes back, even if nobody has seen it leave yet.</summary>
+    /// <summary>
+    /// A finger that has left is another one when it comes back, even if nobody has seen it leave yet.
+    /// </summary>
     private Finger? Find(int id)
     {
         foreach (var finger in _fingers)

@@ -6,7 +6,7 @@ public interface IClipboard
     string Text { get; set; }
 }
 
-/// <summary>For games without a window.</summary>
+/// <summary>The clipboard of games without a window.</summary>
 internal sealed class OwnClipboard : IClipboard
 {
     public string Text { get; set; } = "";

@@ -24,13 +24,13 @@ public sealed class InputAction(string name) : IEnumerable<InputBinding>
     /// <summary>Whether it was performed in this frame.</summary>
     public bool Triggered => _input != null && _input.Frame == _triggeredFrame;
 
-    /// <summary>A control left its rest.</summary>
+    /// <summary>Raised when a control leaves its rest.</summary>
     public event Action<InputAction>? Started;
 
-    /// <summary>A button did what its trigger asks for, or the value of another control changed.</summary>
+    /// <summary>Raised when a button does what its trigger asks for, or the value of another control changes.</summary>
     public event Action<InputAction>? Performed;
 
-    /// <summary>The control is back at rest, or the action was disabled meanwhile.</summary>
+    /// <summary>Raised when the control is back at rest, or the action was disabled meanwhile.</summary>
     public event Action<InputAction>? Cancelled;
 
     public void Add(InputBinding binding)

@@ -8,18 +8,18 @@ public abstract record InputBinding
     /// <summary>Values up to this length count as none; the rest still begins at 0.</summary>
     public float DeadZone { get; init; }
 
-    /// <summary>Any value becomes 1 long.</summary>
+    /// <summary>True if every value becomes 1 long.</summary>
     public bool IsNormalised { get; init; }
 
     /// <summary>Only buttons have one: other controls perform whenever they change.</summary>
     public InputTrigger Trigger { get; init; } = InputTrigger.Press;
 
-    /// <summary>For <see cref="InputTrigger.Hold"/>, in real time.</summary>
+    /// <summary>Real seconds for which the control must be held, for <see cref="InputTrigger.Hold"/>.</summary>
     public float HoldSeconds { get; init; } = 0.4f;
 
     internal virtual bool IsButton => true;
 
-    /// <summary>It is held, but means something to a screen.</summary>
+    /// <summary>Whether the control is held, but means something to a screen.</summary>
     internal virtual bool IsHeldForScreen(InputState input) => false;
 
     public static implicit operator InputBinding(Key key) => new KeyBinding(key);
@@ -43,7 +43,7 @@ public abstract record InputBinding
 
     protected abstract Vector2 ReadControl(InputState input);
 
-    /// <summary>A press shorter than a frame counts for one.</summary>
+    /// <summary>A press shorter than a frame counts for one frame.</summary>
     protected static Vector2 ReadButton<T>(Buttons<T> buttons, T button)
         where T : unmanaged, Enum => buttons.IsDown(button) || buttons.WasPressed(button) ? Vector2.UnitX : default;
 }
@@ -76,7 +76,7 @@ public sealed record PadBinding(PadButton Button) : InputBinding
         input.Takes(Button) ? default : ReadButton(input.Pad, Button);
 }
 
-/// <summary>Mouse button or first finger.</summary>
+/// <summary>The mouse button or the first finger.</summary>
 public sealed record PointerBinding : InputBinding
 {
     protected override Vector2 ReadControl(InputState input) => input.Pointer.IsDown ? Vector2.UnitX : default;

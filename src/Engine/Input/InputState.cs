@@ -3,8 +3,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Keyboard, mouse, gamepad and touch screen of the running game. The window reports to it what happens, tests do the
-/// same; the game sees it from the next frame on. For what the player means by it see <see cref="InputAction"/>.
+/// Keyboard, mouse, gamepad and touch screen of the running game. The window reports what happens to them, and tests do
+/// the same. The game sees it from the next frame on. For what the player means by it see <see cref="InputAction"/>.
 /// </summary>
 public sealed class InputState
 {
@@ -13,7 +13,9 @@ public sealed class InputState
 
     private static readonly PerGame<InputState> OfGame = new(() => new InputState(Game.Current));
 
-    /// <summary>Worn sticks of a gamepad that lies on the table get half as far.</summary>
+    /// <summary>
+    /// How far a stick must be moved to be meant. A worn one of a gamepad that lies on the table gets half as far.
+    /// </summary>
     private const float MeantStick = 0.5f;
 
     private readonly Game _game;
@@ -30,7 +32,7 @@ public sealed class InputState
     /// <summary>When a screen heard the space bar last.</summary>
     private double _spaceHeardAt;
 
-    /// <summary>Until then the space bar is still meant for that screen, though it may be gone.</summary>
+    /// <summary>Until this time the space bar is still meant for that screen, though it may be gone.</summary>
     private double _hammeringEnd;
 
     internal InputState(Game game)
@@ -57,32 +59,36 @@ public sealed class InputState
     /// <summary>What was typed in this frame, as the keyboard's language has it.</summary>
     public string Text { get; private set; } = "";
 
-    /// <summary>Of the mouse or a finger.</summary>
+    /// <summary>The clicks of the mouse or a finger.</summary>
     public PressRow Clicks { get; } = new();
 
-    /// <summary>Of the keys for "yes".</summary>
+    /// <summary>The presses of the keys for "yes".</summary>
     public PressRow Confirms { get; } = new();
 
-    /// <summary>Of the keys for "back".</summary>
+    /// <summary>The presses of the keys for "back".</summary>
     public PressRow Backs { get; } = new();
 
-    /// <summary>While locked, pointer and fingers can press nothing new; what is held goes on and can be let go.</summary>
+    /// <summary>
+    /// While locked, pointer and fingers can press nothing new; what is held goes on and can be let go.
+    /// </summary>
     public LockSet PointerLocks { get; } = new();
 
-    /// <summary>While somebody types into a field, keys mean letters and no actions.</summary>
+    /// <summary>True while the player types into a field. Keys then mean letters and no actions.</summary>
     public bool IsTyping { get; set; }
 
     /// <summary>
-    /// While the buttons of a screen are chosen by keys. Arrows, Enter, Space, the gamepad's cross, left stick and lower button
-    /// then do that, and no actions. It lasts a little longer than the screen, for players who hammer on the space bar to get
-    /// past it.
+    /// While the buttons of a screen are chosen by keys. Arrows, Enter, Space, the gamepad's cross, left stick and
+    /// lower button then do that, and no actions. It lasts a little longer than the screen, for players who hammer on
+    /// the space bar to get past it.
     /// </summary>
     public bool IsChoosing { get; set; }
 
-    /// <summary>In this frame somebody holds a stick or presses a button of a gamepad.</summary>
+    /// <summary>True if a stick is held or a button of a gamepad is pressed in this frame.</summary>
     public bool IsPadUsed { get; private set; }
 
-    /// <summary>A gamepad was used last, not keys, mouse or fingers. Signs on the screen name its buttons then.</summary>
+    /// <summary>
+    /// A gamepad was used last, not keys, mouse or fingers. Signs on the screen name its buttons then.
+    /// </summary>
     public bool IsPadInHand { get; private set; }
 
     public IClipboard Clipboard { get; set; } = new OwnClipboard();
@@ -104,7 +110,10 @@ public sealed class InputState
             || Pad.WasPressed(PadButton.South)
         );
 
-    /// <summary>For each frame of what can only be waited for: whoever hammers on the space bar now wants to get past it too.</summary>
+    /// <summary>
+    /// To be called in each frame of something that the player can only wait for. If he hammers on the space bar, he
+    /// wants to get past that too.
+    /// </summary>
     public void ExpectHammering() => HearHammering(isInTheWay: true);
 
     /// <summary>Whether a screen has the key for itself.</summary>
@@ -123,7 +132,10 @@ public sealed class InputState
     internal int Frame { get; private set; }
     internal double Now => _game.Clock.RealNow;
 
-    /// <summary>Up to 1 long, x to the right and y up. The gamepad's or that on the screen, whichever is moved more.</summary>
+    /// <summary>
+    /// The value of a stick, up to 1 long, x to the right and y up. Of the gamepad's and the one on the screen, the one
+    /// that is moved more counts.
+    /// </summary>
     public Vector2 ReadStick(Stick stick)
     {
         var pad = _padSticks[(int)stick];
@@ -131,7 +143,7 @@ public sealed class InputState
         return pad.LengthSquared() > screen.LengthSquared() ? pad : screen;
     }
 
-    /// <summary>Without the one on the screen, which only moves the player.</summary>
+    /// <summary>The value of the gamepad's stick alone. The one on the screen only moves the player.</summary>
     public Vector2 ReadPadStick(Stick stick) => _padSticks[(int)stick];
 
     public void Press(Key key) => Keys.Press(key);
@@ -189,7 +201,7 @@ public sealed class InputState
 
     public void CancelTouch(int finger) => _fingers.End(finger, TouchPhase.Cancelled);
 
-    /// <summary>What the devices report next is meant for somebody else.</summary>
+    /// <summary>Lets another one get what the devices report next.</summary>
     internal void HandOver(InputState next)
     {
         Keys.HandOver(next.Keys);
@@ -199,7 +211,9 @@ public sealed class InputState
         Array.Clear(_padSticks);
     }
 
-    /// <summary>At once, not from the next frame on: the stick is drawn and moved by the game itself.</summary>
+    /// <summary>
+    /// This takes effect at once, not from the next frame on: the game itself draws and moves that stick.
+    /// </summary>
     internal void MoveScreenStick(Stick stick, Vector2 value) => _screenSticks[(int)stick] = value;
 
     internal void Add(InputAction action) => _actions.Add(action);

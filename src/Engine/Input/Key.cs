@@ -5,7 +5,7 @@ public enum Key
 {
     None = 0,
 
-    /// <summary>The back key of a phone; keyboards have Escape.</summary>
+    /// <summary>The back key of a phone. Keyboards have Escape instead.</summary>
     Back = 4,
     Space = 32,
     Apostrophe = 39,

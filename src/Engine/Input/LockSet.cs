@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Something that stays locked as long as anybody has a reason for it.</summary>
+/// <summary>Something that stays locked as long as there is a reason for it.</summary>
 public sealed class LockSet
 {
     private readonly Clock _clock = Game.Current.Clock;
@@ -11,10 +11,10 @@ public sealed class LockSet
     /// <summary>Raised with the new state when the first reason comes and when the last one goes.</summary>
     public event Action<bool>? Changed;
 
-    /// <summary>Once for each reason, however often it is given.</summary>
+    /// <summary>Locks it for a reason. The same reason counts only once, however often it is given.</summary>
     public void Lock(object reason) => Lock(reason, double.PositiveInfinity);
 
-    /// <summary>Ends by itself, in real time: a paused game gets its input back too.</summary>
+    /// <summary>Locks it for some seconds of real time, so a paused game gets its input back too.</summary>
     public void LockFor(object reason, float seconds)
     {
         Lock(reason, _clock.RealNow + seconds);
@@ -27,7 +27,7 @@ public sealed class LockSet
             Changed?.Invoke(false);
     }
 
-    /// <summary>The reasons.</summary>
+    /// <summary>The reasons of all locks.</summary>
     public override string ToString() => string.Join(", ", _ends.Keys);
 
     private void Lock(object reason, double end)

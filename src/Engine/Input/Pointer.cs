@@ -14,7 +14,7 @@ public sealed class Pointer
     public bool IsDown { get; private set; }
     public bool WasPressed { get; private set; }
 
-    /// <summary>Never in the frame of the press, however short it was.</summary>
+    /// <summary>True when it was released, but never in the frame of the press, however short that was.</summary>
     public bool WasReleased { get; private set; }
 
     internal void Advance(IReadOnlyList<Touch> touches, Vector2 mouse)
@@ -44,7 +44,7 @@ public sealed class Pointer
         IsDown = touch.IsDown;
         _finger = touch.IsDown ? touch.Id : null;
         MoveTo(touch.Position);
-        // A finger comes from nowhere.
+        // A finger that has just landed has made no way to there.
         if (WasPressed)
             Delta = default;
     }

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Four resting fingers for machines without a touch screen, as long as Control, Shift and 4 are held.</summary>
+/// <summary>
+/// Four resting fingers for machines without a touch screen, as long as Control, Shift and 4 are held.
+/// </summary>
 internal sealed class SimulatedFingers
 {
     private const int FirstId = 1000;

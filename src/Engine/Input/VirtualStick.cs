@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A stick on the screen: the way from where the finger landed, handed on as if the gamepad's stick were moved.
-/// Positions in any unit, with y up.
+/// A stick on the screen. Its value is the way from where the finger landed, and is passed on as if the gamepad's stick
+/// were moved. Positions can be in any unit, with y up.
 /// </summary>
 public sealed class VirtualStick(Stick stick = Stick.Left)
 {
@@ -13,7 +13,7 @@ public sealed class VirtualStick(Stick stick = Stick.Left)
 
     public bool IsHeld { get; private set; }
 
-    /// <summary>Up to 1 long.</summary>
+    /// <summary>The value, up to 1 long.</summary>
     public Vector2 Value { get; private set; }
 
     /// <summary>Where the knob is to be drawn, from the stick's centre.</summary>

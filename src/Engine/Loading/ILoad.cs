@@ -9,6 +9,6 @@ internal interface ILoad
     /// <summary>Does the next step of the work.</summary>
     LoadStep Advance();
 
-    /// <summary>Simulated: the work is to fail with this error.</summary>
+    /// <summary>The error with which the work is to fail, to simulate that.</summary>
     Exception? Trouble { set; }
 }

@@ -27,7 +27,7 @@ public class LoadHandle<T> : ILoad
         _undo = undo;
     }
 
-    /// <summary>Raised once when the load succeeds or fails. Whoever subscribes later is called at once.</summary>
+    /// <summary>Raised once when the load succeeds or fails. A handler that is added later is called at once.</summary>
     public event Action<LoadHandle<T>>? Completed
     {
         add
@@ -45,7 +45,7 @@ public class LoadHandle<T> : ILoad
     /// <summary>False once it is released.</summary>
     public bool IsValid { get; private set; } = true;
 
-    /// <summary>It succeeded, failed or was released.</summary>
+    /// <summary>True once it succeeded, failed or was released.</summary>
     public bool IsDone => _done.Task.IsCompleted;
     public bool Succeeded => _done.Task.IsCompletedSuccessfully;
     public bool Failed => _done.Task.IsFaulted;
@@ -53,7 +53,9 @@ public class LoadHandle<T> : ILoad
     /// <summary>From 0 to 1, never falling.</summary>
     public float Progress { get; private set; }
 
-    /// <summary>After a failure a stand-in that nobody can overlook, where there is one.</summary>
+    /// <summary>
+    /// The loaded thing. After a failure it is a stand-in that is hard to overlook, where there is one.
+    /// </summary>
     public T? Result { get; internal set; }
     public Exception? Error { get; private set; }
 
@@ -91,7 +93,7 @@ public class LoadHandle<T> : ILoad
 
     LoadStep ILoad.Advance() => Advance();
 
-    /// <summary>To be called by the work where it could fail.</summary>
+    /// <summary>To be called by the work at each point where it could fail.</summary>
     internal void MeetTrouble()
     {
         if (_trouble != null)
@@ -134,7 +136,7 @@ public class LoadHandle<T> : ILoad
         if (!_done.TrySetException(Error))
             return;
 
-        // The failure is reported already, so nobody needs to look at the task.
+        // The failure is reported already, so the task need not report it again.
         _ = _done.Task.Exception;
         Tell();
     }

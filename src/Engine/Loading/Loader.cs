@@ -14,7 +14,7 @@ public sealed class Loader
     /// <summary>Simulated trouble by key.</summary>
     public Dictionary<string, LoadTrouble> Troubles { get; } = [];
 
-    /// <summary>Simulated trouble of all others.</summary>
+    /// <summary>The simulated trouble of all other keys.</summary>
     public LoadTrouble? TroubleOfAll { get; set; }
 
     public bool IsLoading => _pending.Count > 0;
@@ -23,7 +23,7 @@ public sealed class Loader
     public LoadHandle<Template> LoadTemplate(string key) =>
         Start(new LoadHandle<Template>(key, static handle => LoadTemplate(handle)));
 
-    /// <summary>Builds the tree of a template, which sleeps until somebody puts it into the world.</summary>
+    /// <summary>Builds the tree of a template. It sleeps until it is put into the world.</summary>
     public LoadHandle<GameObject> Build(Template template) =>
         Start(new LoadHandle<GameObject>(template.Key(), handle => Build(handle, template)));
 
@@ -32,8 +32,8 @@ public sealed class Loader
         where T : ConfigAsset => Start(new LoadHandle<T>(key, LoadAsset));
 
     /// <summary>
-    /// Makes a live object of a template in a later frame. Releasing the handle destroys it; so does the end of the
-    /// parent before.
+    /// Makes a live object of a template in a later frame. The object is destroyed when the handle is released, or when
+    /// its parent ends before that.
     /// </summary>
     public LoadHandle<GameObject> Spawn(
         Template template,
@@ -50,7 +50,7 @@ public sealed class Loader
         Quaternion? turn = null
     ) => Spawn(key, () => Registry.Template(key), parent, at, turn);
 
-    /// <summary>Does this frame's share of the work, in the order in which it was ordered.</summary>
+    /// <summary>Does this frame's share of the work, in the order in which it was requested.</summary>
     internal void Update(Clock clock)
     {
         var share = new FrameShare(Budget);

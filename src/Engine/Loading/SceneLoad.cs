@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A scene that is being loaded. Its trees are built over several frames while the old scenes live on. Then those go, and the
-/// new objects are created over several frames and enabled in one.
+/// A scene that is being loaded. Its trees are built over several frames while the old scenes live on. Then those go,
+/// and the new objects are created over several frames and enabled in one.
 /// </summary>
 public sealed class SceneLoad : LoadHandle<Scene>
 {
@@ -21,10 +21,13 @@ public sealed class SceneLoad : LoadHandle<Scene>
     /// <summary>While false, a load that is ready waits with the change to the new scene.</summary>
     public bool AllowActivation { get; set; } = true;
 
-    /// <summary>Whether the old scene stays until all models of the new one are built. Otherwise they appear when they are ready.</summary>
+    /// <summary>
+    /// Whether the old scene stays until all models of the new one are built. Otherwise they appear when they are
+    /// ready.
+    /// </summary>
     public bool WaitsForModels { get; set; }
 
-    /// <summary>Everything is built, and only <see cref="AllowActivation"/> is missing.</summary>
+    /// <summary>True once everything is built and only <see cref="AllowActivation"/> is missing.</summary>
     public bool IsReady => Progress >= Ready;
 
     private IEnumerator<LoadStep> Load()
@@ -47,7 +50,8 @@ public sealed class SceneLoad : LoadHandle<Scene>
         }
         finally
         {
-            // Released at this point the load ends at once: the old scenes are gone, and half a scene helps nobody.
+            // If it is released at this point, the load ends at once: the old scenes are gone, and half a scene is of
+            // no use.
             entry.Enable();
             scenes.TellLoaded(Result);
         }

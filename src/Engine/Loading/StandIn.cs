@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Stands where something is missing or broken, so that nobody overlooks it.</summary>
+/// <summary>Stands where something is missing or broken, so that it is hard to overlook.</summary>
 public sealed class StandIn : Component
 {
     private const float Size = 1.5f;
 
     private static readonly Model Warning = new("Missing", static _ => BuildCube());
 
-    /// <summary>What should be here.</summary>
+    /// <summary>The key of what should be here.</summary>
     public string Key { get; set; } = "";
 
     public static GameObject For(string key) =>
@@ -22,7 +22,7 @@ public sealed class StandIn : Component
     /// <summary>The template that takes the place of any other.</summary>
     public static GameObject Template() => For("template");
 
-    /// <summary>Magenta and black checks where a picture should be.</summary>
+    /// <summary>Paints magenta and black checks where a picture should be.</summary>
     public static void Paint(SKCanvas canvas, Vector2 size)
     {
         const int Checks = 4;

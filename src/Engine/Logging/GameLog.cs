@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>What the game has to say to its developers. May be written to from any thread.</summary>
 public sealed class GameLog
 {
-    // Tasks and threads that the game starts inherit it, so they find the log without being handed it.
+    // Tasks and threads that the game starts inherit the log, so it need not be passed on to them.
     private static readonly AsyncLocal<GameLog?> Inherited = new();
 
     private readonly Game _game;
@@ -38,7 +38,7 @@ public sealed class GameLog
 
     public void Error(string text) => Write(LogSeverity.Error, text);
 
-    /// <param name="source">Where it happened; a component is named with the path of its object.</param>
+    /// <param name="source">The place where it happened. A component is named with the path of its object.</param>
     public void Exception(Exception error, object? source = null)
     {
         string place = source == null ? "" : $"[{source}] ";
@@ -78,7 +78,7 @@ public sealed class GameLog
         }
     }
 
-    // Warnings say where they are by their text; their traces are for those who look into the log.
+    // The text of a warning says where it comes from. Its trace is for people who look into the log.
     private static void Print(LogLine line)
     {
         var stream = line.Severity == LogSeverity.Message ? Console.Out : Console.Error;
@@ -93,12 +93,14 @@ public sealed class GameLog
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Its terminal was closed, there never was one, or the disk that it goes to is full. Whoever wrote the line has
-            // to go on.
+            // The terminal was closed, there never was one, or the disk that it goes to is full. The code that wrote
+            // the line has to go on.
         }
     }
 
-    /// <summary>Fast code may have no frames of their own for the methods of this class: none of them is counted on.</summary>
+    /// <summary>
+    /// In fast code the methods of this class may have no frames of their own, so none is counted on.
+    /// </summary>
     private static string TraceOfCaller() =>
         new StackTrace(
             new StackTrace().GetFrames().SkipWhile(static frame => frame.GetMethod()?.DeclaringType == typeof(GameLog))

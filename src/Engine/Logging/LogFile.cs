@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Writes a game's log into a file, line by line, so that it is complete up to a crash.</summary>
 public sealed class LogFile : IDisposable
 {
-    /// <summary>In bytes. An error in every frame would fill the disk otherwise.</summary>
+    /// <summary>The most bytes of a file. Otherwise an error in every frame would fill the disk.</summary>
     private const long Largest = 10_000_000;
 
     private readonly Lock _writing = new();
@@ -21,7 +21,7 @@ public sealed class LogFile : IDisposable
         log.Written += Write;
     }
 
-    /// <summary>Where the running game keeps it.</summary>
+    /// <summary>The path at which the running game keeps its log.</summary>
     public static string UsualPath => Path.Combine(Application.Folders.Persistent, "log.txt");
 
     /// <summary>Starts a new file. The last one stays beside it, with "previous" in its name.</summary>
@@ -87,7 +87,9 @@ public sealed class LogFile : IDisposable
             }
     }
 
-    /// <summary>Between the game's own calls a task leaves dozens of the runtime's, which say nothing about a warning.</summary>
+    /// <summary>
+    /// Between the game's own calls a task leaves dozens of the runtime's, which say nothing about a warning.
+    /// </summary>
     private static string TraceOf(LogLine line) =>
         line.Severity == LogSeverity.Exception
             ? line.Trace!.TrimEnd()

@@ -85,12 +85,14 @@ internal sealed class CallList(Component.Phase phase, CallList.SlotOf slotOf)
     {
         public Component?[] Items = new Component?[16];
 
-        /// <summary>What the running calls walk along. Items that come meanwhile may need a longer array.</summary>
+        /// <summary>
+        /// The array that the running calls walk along. Items that come meanwhile may need a longer one.
+        /// </summary>
         public Component?[] Called = [];
         public int Count;
         public int Holes;
 
-        /// <summary>How many are called this time.</summary>
+        /// <summary>How many components are called this time.</summary>
         public int Limit;
     }
 }

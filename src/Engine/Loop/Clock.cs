@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Game time and real time, moved by frames. Also a standard TimeProvider: <c>Task.Delay(span, clock)</c> follows the time that
-/// a test lets pass.
+/// Game time and real time, moved by frames. Also a standard TimeProvider: <c>Task.Delay(span, clock)</c> follows the
+/// time that a test lets pass.
 /// </summary>
 public sealed class Clock : TimeProvider
 {
@@ -18,8 +18,8 @@ public sealed class Clock : TimeProvider
     public double RealNow { get; private set; }
 
     /// <summary>
-    /// Seconds that the player has looked on. While a place loads, a frame can stand there for longer than he waits between two
-    /// presses, and shows him nothing new.
+    /// Seconds for which the player has seen the game move. While a place loads, a frame can stand for longer than he
+    /// waits between two presses, and shows him nothing new.
     /// </summary>
     public double SeenNow { get; private set; }
 
@@ -33,10 +33,10 @@ public sealed class Clock : TimeProvider
 
     public int Frame { get; private set; }
 
-    /// <summary>Who may set the game's speed.</summary>
+    /// <summary>Decides on the game's speed.</summary>
     public TimeScale TimeScale { get; } = new();
 
-    /// <summary>The speed in force. Setting it is a wish like any other: a slower one of somebody else holds.</summary>
+    /// <summary>The present speed. Setting it is a request like any other: a slower one of other code holds.</summary>
     public float Scale
     {
         get => TimeScale.Value;
@@ -48,7 +48,9 @@ public sealed class Clock : TimeProvider
     /// <summary>The date at the start, for games whose date is not the device's.</summary>
     public DateTimeOffset Utc { get; set; } = DateTimeOffset.UnixEpoch;
 
-    /// <summary>Whether the date is the device's, which players may change at any time. Timers don't follow it.</summary>
+    /// <summary>
+    /// Whether the date is the device's, which players may change at any time. Timers don't follow it.
+    /// </summary>
     public bool HasDeviceDate { get; set; }
 
     internal bool IsInPhysicsStep { get; set; }

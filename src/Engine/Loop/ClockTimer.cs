@@ -5,7 +5,7 @@ internal sealed class ClockTimer(Clock clock, TimerCallback callback, object? st
 {
     private double _period;
 
-    /// <summary>In real seconds of the clock.</summary>
+    /// <summary>When it fires, in real seconds of the clock.</summary>
     public double At { get; private set; }
 
     public bool Change(TimeSpan dueTime, TimeSpan period)

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The components that are called in every frame or physics step, and those that have not started yet.</summary>
+/// <summary>
+/// The components that are called in every frame or physics step, and those that have not started yet.
+/// </summary>
 internal sealed class FrameCalls
 {
     private readonly CallList _frame = new(Component.Phase.Frame, static component => ref component.FrameSlot);
@@ -39,7 +41,9 @@ internal sealed class FrameCalls
         _networkTick.Remove(component);
     }
 
-    /// <summary>Starts what is new, so that nothing is called before its start; then makes the calls of the phase.</summary>
+    /// <summary>
+    /// Starts what is new, so that nothing is called before its start; then makes the calls of the phase.
+    /// </summary>
     public void Run(Game game, Component.Phase phase)
     {
         while (_starts.Count > 0)
@@ -61,7 +65,7 @@ internal sealed class FrameCalls
         {
             component.Life &= ~Life.StartQueued;
 
-            // One that was disabled meanwhile is queued again when it is enabled.
+            // A component that was disabled meanwhile is queued again when it is enabled.
             if ((component.Life & Life.Enabled) == 0 || (component.Life & (Life.Started | Life.Dead)) != 0)
                 continue;
             component.Life |= Life.Started;

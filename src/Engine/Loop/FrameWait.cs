@@ -9,7 +9,7 @@ internal readonly struct FrameWait(CancellationToken cancellation)
     public Func<bool>? Test { get; init; }
     public int AfterFrame { get; init; }
 
-    /// <summary>In seconds of game time.</summary>
+    /// <summary>When the wait ends, in seconds of game time.</summary>
     public double At { get; init; }
     public double RealAt { get; init; }
 

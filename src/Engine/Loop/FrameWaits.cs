@@ -11,7 +11,9 @@ internal sealed class FrameWaits
         return wait.Done.Task;
     }
 
-    /// <summary>Ends the waits that are over. What goes on may wait again: for the next frame at the earliest.</summary>
+    /// <summary>
+    /// Ends the waits that are over. A task that goes on may wait again: for the next frame at the earliest.
+    /// </summary>
     public void Resume(Clock clock)
     {
         int count = _waits.Count;

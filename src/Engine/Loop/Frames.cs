@@ -8,7 +8,7 @@ public static class Frames
     public static Task Next(CancellationToken cancellation = default) =>
         Add(new FrameWait(cancellation) { AfterFrame = Time.Frame });
 
-    /// <summary>Seconds of game time. None or less cost no frame.</summary>
+    /// <summary>Waits for seconds of game time. 0 or less costs no frame.</summary>
     public static Task Seconds(float seconds, CancellationToken cancellation = default) =>
         seconds <= 0 ? Passed(cancellation) : Add(new FrameWait(cancellation) { At = Time.Now + seconds - Tolerance });
 
@@ -17,13 +17,15 @@ public static class Frames
             ? Passed(cancellation)
             : Add(new FrameWait(cancellation) { RealAt = Time.RealNow + seconds - Tolerance });
 
-    /// <summary>Asks at once and then once a frame. A condition that holds already costs no frame.</summary>
+    /// <summary>
+    /// Checks the condition at once and then once a frame. If it is true already, this costs no frame.
+    /// </summary>
     public static Task Until(Func<bool> test, CancellationToken cancellation = default) =>
         cancellation.IsCancellationRequested || test()
             ? Passed(cancellation)
             : Add(new FrameWait(cancellation) { Test = test, AfterFrame = Time.Frame });
 
-    /// <summary>For a task that nobody awaits: its error is reported, its cancellation is not.</summary>
+    /// <summary>For a task that is not awaited: its error is reported, its cancellation is not.</summary>
     public static void Forget(this Task task)
     {
         if (!task.IsCompletedSuccessfully)

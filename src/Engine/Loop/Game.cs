@@ -25,21 +25,24 @@ public sealed class Game : IDisposable
     public readonly Loader Loader = new();
     public readonly AudioMixer Audio = new();
 
-    /// <summary>What went wrong without stopping the game. Tests assert that nothing did.</summary>
+    /// <summary>Errors that did not stop the game. Tests assert that there were none.</summary>
     public readonly List<(Exception error, object? source)> Errors = [];
 
     /// <summary>
-    /// At the head of each frame, before physics and components: devices hand over what has happened since.
+    /// Raised at the beginning of each frame, before physics and components. Devices then report what has happened
+    /// since.
     /// </summary>
     public event Action? FrameStarted;
 
     public event Action<bool>? Paused;
     public event Action? Quitting;
 
-    /// <summary>The machine is short of memory: whoever keeps things only for speed should let them go.</summary>
+    /// <summary>
+    /// Raised when the machine is short of memory. Code that keeps things only for speed should let go of them.
+    /// </summary>
     public event Action? MemoryIsLow;
 
-    /// <summary>The last thing a game does: services close their files here.</summary>
+    /// <summary>The last thing that a game raises. Services close their files here.</summary>
     public event Action? Ended;
 
     /// <summary>Draws the picture; missing in tests.</summary>
@@ -49,8 +52,8 @@ public sealed class Game : IDisposable
     public bool LogErrors = true;
 
     /// <summary>
-    /// Whether work that can wait is spread over frames, by the time it takes. Without this a game takes the same course on
-    /// every machine, however busy it is.
+    /// Whether work that can wait is spread over frames, by the time it takes. Without this a game takes the same
+    /// course on every machine, however busy it is.
     /// </summary>
     public bool KeepsFrameRate = true;
 
@@ -83,10 +86,12 @@ public sealed class Game : IDisposable
 
     public GameLog Log { get; }
 
-    /// <summary>What <see cref="Dice"/> draws from. With a seed the game takes the same course again.</summary>
+    /// <summary>The source of <see cref="Dice"/>. With a seed the game takes the same course again.</summary>
     public Random Random { get; set; } = new();
 
-    /// <summary>Runs all start hooks around the load of the first scene. Tests that need less load a scene directly.</summary>
+    /// <summary>
+    /// Runs all start hooks around the load of the first scene. Tests that need less load a scene directly.
+    /// </summary>
     public void Start(string firstScene)
     {
         var hooks = Registry.All.CreateStartHooks();
@@ -142,11 +147,14 @@ public sealed class Game : IDisposable
         return done();
     }
 
-    /// <summary>Makes a call on the main thread, in the coming frame. Any thread may order it.</summary>
+    /// <summary>Makes a call on the main thread, in the coming frame. Any thread may ask for it.</summary>
     public void Post(Action call) => Context.Post(static call => ((Action)call!)(), call);
 
     /// <summary>Lets a task come to its end when no more frames run, as while the game quits.</summary>
-    /// <returns>False if others kept it waiting for longer than the given real seconds; its own work may take its time.</returns>
+    /// <returns>
+    /// False if other code kept the task waiting for longer than the given real seconds. Its own work may take its
+    /// time.
+    /// </returns>
     public bool Finish(Task task, float seconds)
     {
         var waiting = new Stopwatch();
@@ -160,7 +168,9 @@ public sealed class Game : IDisposable
         return task.IsCompleted;
     }
 
-    /// <summary>Tells all listeners of something. One who fails neither breaks off what they are told of nor leaves out the others.</summary>
+    /// <summary>
+    /// Tells all listeners of something. If one fails, the others are still told, and the sender goes on.
+    /// </summary>
     public void Tell<T>(T? listeners, Action<T> call)
         where T : Delegate
     {
@@ -176,8 +186,8 @@ public sealed class Game : IDisposable
     }
 
     /// <summary>
-    /// Keeps and logs an error that must not stop the frame. What fails in every frame falls silent after a while, so that
-    /// new faults are still seen. Cancellation is none.
+    /// Keeps and logs an error that must not stop the frame. An error that comes in every frame is no longer logged
+    /// after a while, so that new ones are still seen. Cancellation is no error.
     /// </summary>
     public void Report(Exception error, object? source)
     {
@@ -209,7 +219,7 @@ public sealed class Game : IDisposable
         Tell(Quitting);
     }
 
-    /// <summary>The host calls this when the system warns; developers may, to try it.</summary>
+    /// <summary>The host calls this when the system warns. Developers may do so to try it.</summary>
     public void WarnOfMemory() => Tell(MemoryIsLow);
 
     public void Dispose()

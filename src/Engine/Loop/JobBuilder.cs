@@ -48,7 +48,9 @@ public struct JobBuilder
         public AsyncTaskMethodBuilder Builder;
     }
 
-    /// <summary>Stands between the awaited thing and the method, and lets it go on only while its component exists.</summary>
+    /// <summary>
+    /// Stands between the awaited thing and the method, and lets it go on only while its component exists.
+    /// </summary>
     private readonly struct Guard<TAwaiter>(TAwaiter awaiter, Component owner) : INotifyCompletion
         where TAwaiter : INotifyCompletion
     {

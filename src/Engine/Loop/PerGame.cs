@@ -14,7 +14,7 @@ public sealed class PerGame<T>(Func<T>? first = null)
         get => (Find() ?? MakeFirst()).Value;
         set
         {
-            // If a value is set before it was ever read, it needs no first one, which may be costly to make.
+            // A value that is set before it was ever read needs no first one, which may be costly to make.
             if (Find() is { } box)
                 box.Value = value;
             else

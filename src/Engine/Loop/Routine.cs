@@ -9,7 +9,7 @@ public sealed class Routine
     /// <summary>The frame in which the wait began.</summary>
     internal int Since;
 
-    /// <summary>A delayed call, not a routine that somebody wrote.</summary>
+    /// <summary>True for a delayed call, false for a routine that was written as one.</summary>
     internal bool IsCall;
 
     private readonly Stack<IEnumerator<Wait>> _bodies = new(1);
@@ -22,14 +22,14 @@ public sealed class Routine
         Owner = owner;
     }
 
-    /// <summary>It came to its end, failed or was stopped.</summary>
+    /// <summary>True once it came to its end, failed or was stopped.</summary>
     public bool IsDone { get; private set; }
 
     internal bool HasFailed { get; private set; }
 
     internal bool IsDue => !IsDone && Since < Time.Frame && Wait.IsOver(Game.Current.Clock);
 
-    /// <summary>Leaves the body as it stands: started again, it goes on from there.</summary>
+    /// <summary>Leaves the body as it is. When the body is started again, it goes on from there.</summary>
     public void Stop()
     {
         if (IsDone)

@@ -10,7 +10,7 @@ public sealed class Routines
         [],
     ];
 
-    /// <summary>Runs the body to its first wait and keeps it going; without an owner until its end.</summary>
+    /// <summary>Runs the body to its first wait and keeps it going. Without an owner it runs until its end.</summary>
     public Routine Start(IEnumerator<Wait> body, Component? owner = null)
     {
         var routine = new Routine(body, owner);

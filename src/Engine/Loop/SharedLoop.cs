@@ -3,8 +3,8 @@ using System.Runtime.ExceptionServices;
 namespace Engine;
 
 /// <summary>
-/// A loop that other cores help with if they are free. Unlike <see cref="Parallel"/> it never waits for helpers that have
-/// not begun: while models are built, those stand behind hundreds of them.
+/// A loop that other cores help with if they are free. Unlike <see cref="Parallel"/> it never waits for helpers that
+/// have not begun: while models are built, those stand behind hundreds of them.
 /// </summary>
 public sealed class SharedLoop : IThreadPoolWorkItem
 {
@@ -22,7 +22,10 @@ public sealed class SharedLoop : IThreadPoolWorkItem
         _left = end - start;
     }
 
-    /// <summary>Returns when the body was called for each number, also if one of the calls failed; then it throws what that did.</summary>
+    /// <summary>
+    /// Returns when the body was called for each number, even if one of the calls failed. It then throws that call's
+    /// error.
+    /// </summary>
     public static void Run(int start, int end, Action<int> body)
     {
         var loop = new SharedLoop(start, end, body);

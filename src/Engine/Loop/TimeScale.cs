@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// The one owner of the game's speed. Whoever wants another speed makes a request; the slowest one wins, so a pause
+/// The one owner of the game's speed. Code that wants another speed makes a request. The slowest one wins, so a pause
 /// holds whatever slow motion does beside it. Loading another scene ends all requests.
 /// </summary>
 public sealed class TimeScale
@@ -13,8 +13,8 @@ public sealed class TimeScale
     public float Value { get; private set; } = 1;
 
     /// <summary>
-    /// Others live in the same time, as in a match: nobody can slow it down or stop it. The requests stay, and count again
-    /// afterwards.
+    /// True while others live in the same time, as in a match: nothing can slow it down or stop it. The requests stay,
+    /// and count again afterwards.
     /// </summary>
     public bool IsShared
     {
@@ -26,7 +26,7 @@ public sealed class TimeScale
         }
     }
 
-    /// <summary>The speed that is wished for without a request of your own; 1 is no wish.</summary>
+    /// <summary>The speed that is set without a request; 1 changes nothing.</summary>
     public float General
     {
         get => _general;
@@ -52,7 +52,7 @@ public sealed class TimeScale
         General = 1;
     }
 
-    /// <summary>Game time never goes back, and once it is no number it would stay so.</summary>
+    /// <summary>Game time never goes back, and a speed that is no number would spoil it for good.</summary>
     internal static float Possible(float scale) => float.IsFinite(scale) ? MathF.Max(scale, 0) : 1;
 
     internal bool Holds(TimeScaleRequest request) => _requests.Contains(request);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Somebody's wish for a speed of the game. Releasing it twice is harmless.</summary>
+/// <summary>A request for a speed of the game. Releasing it twice is harmless.</summary>
 public sealed class TimeScaleRequest : IDisposable
 {
     private readonly TimeScale _owner;

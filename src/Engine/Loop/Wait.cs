@@ -5,7 +5,7 @@ public readonly struct Wait
 {
     internal readonly WaitKind Kind;
 
-    /// <summary>A condition, a routine, a task or an iterator to run first.</summary>
+    /// <summary>The condition, routine, task or iterator to wait for.</summary>
     internal readonly object? Other;
 
     private readonly double _at;
@@ -22,15 +22,15 @@ public readonly struct Wait
     public static Wait Frame => default;
     public static Wait PhysicsStep => new(WaitKind.PhysicsStep);
 
-    /// <summary>After the picture has been drawn.</summary>
+    /// <summary>Waits until the picture has been drawn.</summary>
     public static Wait EndOfFrame => new(WaitKind.EndOfFrame);
 
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>Waits for seconds of game time.</summary>
     public static Wait Seconds(float seconds) => new(WaitKind.Frame, Time.Now + seconds);
 
     public static Wait RealSeconds(float seconds) => new(WaitKind.Frame, Time.RealNow + seconds, isReal: true);
 
-    /// <summary>Asks once a frame, first in the next one.</summary>
+    /// <summary>Checks the condition once a frame, first in the next one.</summary>
     public static Wait Until(Func<bool> test) => new(WaitKind.Frame, other: test);
 
     public static Wait For(Routine routine) => new(WaitKind.Frame, other: routine);

@@ -56,7 +56,7 @@ public static class Dice
 
     public static T Pick<T>(IReadOnlyList<T> items) => items[Source.Next(items.Count)];
 
-    /// <returns>As many different ones as there are, in any order.</returns>
+    /// <returns>That many different ones, or all if there are fewer, in any order.</returns>
     public static IEnumerable<T> Pick<T>(IEnumerable<T> items, int count)
     {
         T[] shuffled = [.. items];

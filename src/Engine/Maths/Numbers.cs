@@ -7,7 +7,9 @@ public static class Numbers
     public static float MoveTowards(float from, float to, float most) =>
         MathF.Abs(to - from) <= most ? to : from + MathF.Sign(to - from) * most;
 
-    /// <summary>Carries a number over from one range to another, also from outside: 15 of 0 to 10 is 250 of 100 to 200.</summary>
+    /// <summary>
+    /// Carries a number over from one range to another, also from outside: 15 of 0 to 10 is 250 of 100 to 200.
+    /// </summary>
     public static float Map(float value, float from, float to, float newFrom, float newTo) =>
         newFrom + (newTo - newFrom) * MapTo01(value, from, to);
 
@@ -15,16 +17,16 @@ public static class Numbers
     public static float MapClamp(float value, float from, float to, float newFrom, float newTo) =>
         Math.Clamp(Map(value, from, to, newFrom, newTo), MathF.Min(newFrom, newTo), MathF.Max(newFrom, newTo));
 
-    /// <summary>0 at the beginning of a range, 1 at its end, and on beyond both.</summary>
+    /// <summary>Where the number lies in a range: 0 at its beginning, 1 at its end, and on beyond both.</summary>
     public static float MapTo01(float value, float from, float to) => (value - from) / (to - from);
 
-    /// <summary>1 at the beginning of a range, 0 at its end, and on beyond both.</summary>
+    /// <summary>Where the number lies in a range: 1 at its beginning, 0 at its end, and on beyond both.</summary>
     public static float MapTo10(float value, float from, float to) => 1 - MapTo01(value, from, to);
 
-    /// <summary>Nothing is left where there is nothing to divide by.</summary>
+    /// <summary>Divides, but gives 0 where the divisor is 0.</summary>
     public static float Divide0(float x, float y) => y == 0 ? 0 : x / y;
 
-    /// <summary>1 or -1 by the sign; 0 counts as positive, so that nothing is ever multiplied away.</summary>
+    /// <summary>1 or -1 by the sign. 0 counts as positive, so that a product never becomes 0 by it.</summary>
     public static int PNMultiply<T>(T toCheck)
         where T : INumber<T> => toCheck >= T.Zero ? 1 : -1;
 
@@ -32,8 +34,8 @@ public static class Numbers
     public static int IndexInBounds(int index, int length) => (index % length + length) % length;
 
     /// <summary>
-    /// For lists that are gone through again and again. In the first lap it returns the index itself, in later ones the number
-    /// of the lap, which begins anew after some. -1 stands for anything a lap or more before the first.
+    /// The index in a list that is gone through again and again. In the first lap it is the index itself, in later ones
+    /// the number of the lap, which begins anew after some. It is -1 for anything a lap or more before the first.
     /// </summary>
     public static int IndexInBoundsLoopAfter(int index, int length, int loopAfter) =>
         (index / length) switch
@@ -52,7 +54,7 @@ public static class Numbers
     /// <summary>The shortest way from one angle to another, from -180 to 180 degrees.</summary>
     public static float AngleBetween(float from, float to) => Repeat(to - from + 180, 360) - 180;
 
-    /// <summary>What is no whole number becomes 0.</summary>
+    /// <summary>A text that is no whole number becomes 0.</summary>
     public static int[] ParseToInt(params string[] texts) =>
         Array.ConvertAll(
             texts,

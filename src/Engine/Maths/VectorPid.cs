@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Corrects an error by its size, by how long it has lasted, and by how fast it changes. For forces that hold something in its
-/// place, whatever pushes it.
+/// Corrects an error by its size, by how long it has lasted, and by how fast it changes. For forces that hold something
+/// in its place, whatever pushes it.
 /// </summary>
 public sealed class VectorPid(float pFactor, float iFactor, float dFactor)
 {

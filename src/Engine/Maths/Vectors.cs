@@ -6,14 +6,16 @@ public static class Vectors
     /// <summary>The square of a distance that counts as none.</summary>
     private const float SamePlace = 1e-10f;
 
-    /// <summary>The direction with length 1. Almost nothing has none and gives zero, where others give NaN.</summary>
+    /// <summary>
+    /// The direction with length 1. A vector of almost no length gives zero, where other functions give NaN.
+    /// </summary>
     public static Vector3 Normalized(this Vector3 vector)
     {
         float length = vector.Length();
         return length < 1e-5f ? Vector3.Zero : vector / length;
     }
 
-    /// <summary>The same over the ground, without height.</summary>
+    /// <summary>The same way over the ground, without height.</summary>
     public static Vector3 Flat(this Vector3 vector) => vector.AsX0Z();
 
     public static float FlatDistance(Vector3 from, Vector3 to) => (to - from).Flat().Length();
@@ -38,7 +40,7 @@ public static class Vectors
     }
 
     /// <summary>Where the line through two points meets a plane, also behind its start.</summary>
-    /// <returns>Nothing finite if the line runs beside the plane.</returns>
+    /// <returns>A point that isn't finite if the line runs beside the plane.</returns>
     public static Vector3 RayVsPlane(Vector3 rayStart, Vector3 rayTarget, Vector3 planePoint, Vector3 planeNormal) =>
         RayVsPlane((rayStart, rayTarget - rayStart), planePoint, planeNormal);
 
@@ -76,7 +78,9 @@ public static class Vectors
         return lengths < 1e-10f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(from, to) / lengths, -1, 1)) * 180 / MathF.PI;
     }
 
-    /// <summary>A point of the bow from a start to an end that leans towards a third point. It goes on beyond 0 and 1.</summary>
+    /// <summary>
+    /// A point of the bow from a start to an end that leans towards a third point. It goes on beyond 0 and 1.
+    /// </summary>
     public static Vector3 CubicBezier(Vector3 start, Vector3 lean, Vector3 end, float part) =>
         Vector3.Lerp(Vector3.Lerp(start, lean, part), Vector3.Lerp(lean, end, part), part);
 
@@ -92,7 +96,7 @@ public static class Vectors
     public static float DistanceToLine(this Vector3 point, (Vector3 From, Vector3 Direction) ray) =>
         Vector3.Cross(ray.Direction, point - ray.From).Length();
 
-    /// <param name="digits">Behind the point, 0 to 15.</param>
+    /// <param name="digits">The digits behind the point, 0 to 15.</param>
     public static Vector3 Round(this Vector3 vector, int digits) =>
         new(
             (float)Math.Round((double)vector.X, digits),
@@ -109,7 +113,7 @@ public static class Vectors
     }
 
     /// <summary>The direction with length 1, after small parts of it were left out.</summary>
-    /// <param name="approx">What is smaller counts as 0.</param>
+    /// <param name="approx">Parts smaller than this count as 0.</param>
     public static Vector3 NormalizeApproximately(this Vector3 vector, float approx)
     {
         for (var axis = 0; axis < 3; axis++)
@@ -130,7 +134,8 @@ public static class Vectors
     }
 
     /// <summary>
-    /// Follows a moving place softly, like a spring without swinging over. Gives the same way at every frame rate.
+    /// Follows a moving place softly, like a spring that doesn't swing beyond its goal. The way is the same at every
+    /// frame rate.
     /// </summary>
     /// <param name="velocity">Belongs to the follower; it is read and written each time.</param>
     /// <param name="time">Roughly the seconds by which it lags behind.</param>

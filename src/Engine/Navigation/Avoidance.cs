@@ -11,7 +11,7 @@ internal sealed class Avoidance
 
     public const int MostNeighbours = 8;
 
-    /// <summary>The share of their width that two agents give up for each other in a throng.</summary>
+    /// <summary>The share of their width that two agents give up for each other in a crowd.</summary>
     private const float MostSqueeze = .4f;
 
     /// <summary>Velocities to the left of the direction are allowed.</summary>
@@ -47,7 +47,7 @@ internal sealed class Avoidance
         return velocity;
     }
 
-    /// <summary>What is left of the width of two agents of whom one pushes through.</summary>
+    /// <summary>What is left of the width of two agents when one of them pushes through.</summary>
     public static float Squeeze(float boldness) => 1 - boldness * MostSqueeze;
 
     /// <summary>How much of the way around each other this agent goes.</summary>
@@ -164,7 +164,7 @@ internal sealed class Avoidance
         return true;
     }
 
-    /// <summary>In a throng no velocity is free: takes the one that breaks the worst border least.</summary>
+    /// <summary>In a crowd no velocity may be free. This takes the one that breaks the worst border least.</summary>
     private void SolveLeastBad(int first, float speed, ref Vector2 velocity)
     {
         float worst = 0;

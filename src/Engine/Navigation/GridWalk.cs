@@ -51,7 +51,7 @@ internal struct GridWalk
         return true;
     }
 
-    /// <summary>Through the very point where four cells meet, touching neither neighbour.</summary>
+    /// <summary>Goes through the very point where four cells meet, touching neither neighbour.</summary>
     private bool CrossCorner(out int direction, out float share)
     {
         direction = NavGrid.Diagonal(_directionX, _directionZ);

@@ -14,7 +14,7 @@ internal struct GroundVisitor(NavSurface surface, Vector3 from, float length) : 
         && !collider.IsMover
         && collider.GameObject.IsInLayer(surface.Ground | surface.Walls)
         && collider.Get<NavObstacle>() is null
-        // Whoever happens to stand there would leave a hole for good, and could not even leave it himself.
+        // An agent that happens to stand there would leave a hole for good, and could not even leave it itself.
         && collider.Get<NavAgent>() is null;
 
     public void Visit(Collider collider)

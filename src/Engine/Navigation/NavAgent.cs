@@ -14,23 +14,26 @@ public sealed class NavAgent : Component
     internal readonly NavPath Path = new();
     internal NavSurface? Surface;
 
-    /// <summary>Where it stands on the surface's grid, or -1.</summary>
+    /// <summary>The cell of the surface's grid on which it stands, or -1.</summary>
     internal int Cell = -1;
 
     /// <summary>The corner of the path that it walks to.</summary>
     internal int Corner;
 
-    /// <summary>Until the next search, so that a moving goal doesn't cost a path each frame.</summary>
+    /// <summary>Seconds until the next search, so that a moving goal doesn't cost a path each frame.</summary>
     internal float SearchWait;
 
     /// <summary>The surface's version for which the path was found.</summary>
     internal int PathVersion;
 
-    /// <summary>Grows while others bar the way: 0 keeps its distance, 1 pushes through between them.</summary>
+    /// <summary>
+    /// How much it presses others. It grows while they bar the way: 0 keeps its distance, 1 pushes through between
+    /// them.
+    /// </summary>
     internal float Boldness;
     internal float BarredFor;
 
-    /// <summary>How much of a link lies behind; negative when on none.</summary>
+    /// <summary>How much of a link lies behind the agent; negative when it is on none.</summary>
     internal float LinkShare = -1;
     internal Vector3 Position;
     internal Vector2 Wish;
@@ -50,7 +53,7 @@ public sealed class NavAgent : Component
     internal float Pace => Speed * Haste;
     public float Acceleration { get; set; } = 30;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>How fast it turns, in degrees a second.</summary>
     public float AngularSpeed { get; set; } = 720;
 
     /// <summary>It stops this far before its destination.</summary>
@@ -63,25 +66,27 @@ public sealed class NavAgent : Component
     public int Priority { get; set; } = 50;
     public uint Areas { get; set; } = NavAreas.All;
 
-    /// <summary>Slows down before the end, so as not to run past it.</summary>
+    /// <summary>True if it slows down before the end, so as not to run past it.</summary>
     public bool AutoBraking { get; set; } = true;
 
-    /// <summary>Crosses links by itself; otherwise the game moves it and calls <see cref="CompleteLink"/>.</summary>
+    /// <summary>
+    /// True if it crosses links by itself. Otherwise the game moves it and calls <see cref="CompleteLink"/>.
+    /// </summary>
     public bool AutoTraverseLinks { get; set; } = true;
 
-    /// <summary>Walks around other agents.</summary>
+    /// <summary>True if it walks around other agents.</summary>
     public bool Avoids { get; set; } = true;
 
-    /// <summary>Moves the object. If not, take <see cref="NextPosition"/>.</summary>
+    /// <summary>True if it moves the object. If not, take <see cref="NextPosition"/>.</summary>
     public bool UpdatePosition { get; set; } = true;
 
-    /// <summary>Turns the object the way it walks.</summary>
+    /// <summary>True if it turns the object the way it walks.</summary>
     public bool UpdateRotation { get; set; } = true;
 
-    /// <summary>Keeps the object upright; if not, it leans with the ground.</summary>
+    /// <summary>True if it keeps the object upright; if not, it leans with the ground.</summary>
     public bool UpdateUpAxis { get; set; } = true;
 
-    /// <summary>Stands still but keeps its destination.</summary>
+    /// <summary>True if it stands still but keeps its destination.</summary>
     [Runtime]
     public bool IsStopped { get; set; }
 
@@ -89,13 +94,13 @@ public sealed class NavAgent : Component
     public bool IsOnLink => LinkShare >= 0;
     public bool HasPath { get; internal set; }
 
-    /// <summary>A destination was set whose path is not found yet.</summary>
+    /// <summary>True if a destination was set whose path is not found yet.</summary>
     public bool IsPathPending { get; internal set; }
 
     /// <summary>The state of the path that it follows.</summary>
     public NavPathStatus Status => Path.Status;
 
-    /// <summary>The corners of its path, also those behind it.</summary>
+    /// <summary>The corners of its path, also those that it has passed.</summary>
     public IReadOnlyList<Vector3> Corners => Path.Corners;
 
     [Runtime]
@@ -114,7 +119,7 @@ public sealed class NavAgent : Component
         }
     }
 
-    /// <summary>In units a second. Set it to push or stop the agent; it then goes on by itself.</summary>
+    /// <summary>The velocity in units a second. Set it to push or stop the agent; it then goes on by itself.</summary>
     [Runtime]
     public Vector3 Velocity
     {
@@ -130,7 +135,7 @@ public sealed class NavAgent : Component
         set => Stand(value);
     }
 
-    /// <summary>Along the path; straight while the path is still to be found.</summary>
+    /// <summary>The way that is left along the path; straight while the path is still to be found.</summary>
     public float RemainingDistance
     {
         get
@@ -146,7 +151,10 @@ public sealed class NavAgent : Component
         }
     }
 
-    /// <summary>It has come as near to its destination as it wants or can: rounding may swallow its last, smallest steps.</summary>
+    /// <summary>
+    /// True once it has come as near to its destination as it wants or can. Rounding may swallow its last, smallest
+    /// steps.
+    /// </summary>
     public bool HasArrived => !IsPathPending && RemainingDistance <= MathF.Max(StoppingDistance + 0.02f, 0.1f);
 
     /// <summary>Puts the agent and its object somewhere else at once and forgets the path.</summary>
@@ -244,7 +252,10 @@ public sealed class NavAgent : Component
             Turn(seconds);
     }
 
-    /// <summary>New ground is built little by little: it would hold up the frame if everyone who appears on it wanted it at once.</summary>
+    /// <summary>
+    /// New ground is built little by little. It would hold up the frame if every agent that appears on it needed it at
+    /// once.
+    /// </summary>
     private void StandIfBuilt(Vector3 position)
     {
         Position = position;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The 32 kinds of ground: their names and how dear it is to walk on them.</summary>
+/// <summary>The 32 kinds of ground: their names and what it costs to walk on them.</summary>
 public sealed class NavAreas
 {
     public const int Count = 32;
@@ -48,7 +48,9 @@ public sealed class NavAreas
 
     public float Cost(int area) => _costs[area];
 
-    /// <summary>A path takes a detour up to so many times as long to keep off the area. Never below 1.</summary>
+    /// <summary>
+    /// To keep off the area, a path accepts a way round of up to this many times its length. Never below 1.
+    /// </summary>
     public void SetCost(int area, float cost)
     {
         _costs[area] = MathF.Max(1, cost);

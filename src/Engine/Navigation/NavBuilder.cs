@@ -6,7 +6,10 @@ internal sealed class NavBuilder(NavSurface surface, NavGrid grid)
     private const int MostHits = 16;
     private const int CellsAtOnce = 16;
 
-    /// <summary>One step of building on a machine with few cores should not be felt, and many cores should have enough to do.</summary>
+    /// <summary>
+    /// How many rows are built in one step. On a machine with few cores a step should not be felt, and many cores
+    /// should have enough to do.
+    /// </summary>
     private static readonly int RowsAtOnce = Math.Max(6, Environment.ProcessorCount * 2);
 
     private readonly Physics _physics = Game.Current.Physics;
@@ -55,7 +58,10 @@ internal sealed class NavBuilder(NavSurface surface, NavGrid grid)
                 FindFloors(x, z, near);
     }
 
-    /// <summary>Where the height of the ground is known. Mostly nothing stands there, which one look tells for many cells.</summary>
+    /// <summary>
+    /// Finds the floors where the height of the ground is known. Mostly nothing stands there, and one look tells that
+    /// for many cells.
+    /// </summary>
     private void FollowFloor(Func<float, float, float> floor, int x, int count, int z, List<Collider> near)
     {
         Span<Vector3> places = stackalloc Vector3[CellsAtOnce];
@@ -110,7 +116,7 @@ internal sealed class NavBuilder(NavSurface surface, NavGrid grid)
         return IsFree(body, near);
     }
 
-    /// <summary>An agent that stands there, from the climbing height up to its head.</summary>
+    /// <summary>The body of an agent that stands there, from the climbing height up to its head.</summary>
     private Convex Body(Vector3 floor)
     {
         float low = surface.Settings.Climb + 0.05f;

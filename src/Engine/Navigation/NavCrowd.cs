@@ -12,7 +12,7 @@ internal sealed class NavCrowd(Navigation navigation)
     /// <summary>A moving destination is searched anew at most this often, in seconds.</summary>
     private const float SearchInterval = 0.3f;
 
-    /// <summary>Seconds of pushing against a wall.</summary>
+    /// <summary>Seconds of pushing against a wall after which an agent needs a new way.</summary>
     private const float LongestBar = 0.4f;
 
     private const float GentlePush = 0.08f;
@@ -47,7 +47,7 @@ internal sealed class NavCrowd(Navigation navigation)
             agent.MoveObject(seconds);
     }
 
-    /// <summary>In turn, as long as the time of this frame lasts.</summary>
+    /// <summary>Searches paths in turn, as long as the time of this frame lasts.</summary>
     private void SearchPaths(float seconds)
     {
         foreach (var agent in Agents)
@@ -78,7 +78,7 @@ internal sealed class NavCrowd(Navigation navigation)
         agent.PathVersion = surface.Version;
     }
 
-    /// <summary>Towards the next corner, slower before the end.</summary>
+    /// <summary>The velocity towards the next corner. It is slower near the end.</summary>
     private Vector2 Wish(NavAgent agent, int index, float seconds)
     {
         if (!agent.HasPath || agent.IsStopped || agent.IsOnLink)
@@ -95,7 +95,8 @@ internal sealed class NavCrowd(Navigation navigation)
         if (distance < 1e-4f)
             return default;
         float speed = agent.Pace;
-        // One long frame must not lead past the end: what lies there may be closed, and it would run against that for ever.
+        // One long frame must not lead past the end: what lies there may be closed, and it would run against that for
+        // ever.
         if (agent.AutoBraking)
             speed = MathF.Min(speed, MathF.Min(MathF.Sqrt(1.4f * agent.Acceleration * left), left / seconds));
         return way / distance * speed;
@@ -188,11 +189,11 @@ internal sealed class NavCrowd(Navigation navigation)
             foreach (var (_, other) in _near)
                 _avoidance.Add(agent, other, seconds);
             wanted = _avoidance.Solve(wanted, agent.Pace);
-            // Where many push towards one place, they form an arch that blocks everybody. Giving way against a wall doesn't
-            // help, so some have to squeeze past.
+            // Where many push towards one place, they form an arch that blocks everybody. Giving way against a wall
+            // doesn't help, so some have to squeeze past.
             float ease = Vector2.Dot(wanted, agent.Wish) / agent.Wish.LengthSquared();
             bool isStuck = agent.BarredFor > 0 || ease < .1f;
-            // Whoever has got half through needs it still: he would be thrown back.
+            // An agent that has got half through keeps its boldness, or it would be thrown back.
             float more =
                 isStuck ? seconds * (.4f + index * .618f % 1)
                 : ease > .6f ? -seconds
@@ -231,12 +232,12 @@ internal sealed class NavCrowd(Navigation navigation)
     }
 
     /// <summary>
-    /// Paths bend where closed cells end. An agent that has passed such a corner slightly off the path, even by a hair's
-    /// breadth, is held by the next closed cell, though the way beside it is free.
+    /// Paths bend where closed cells end. An agent that has passed such a corner slightly off the path, even by a
+    /// hair's breadth, is held by the next closed cell, though the way beside it is free.
     /// </summary>
     private static void StepAside(NavAgent agent, Vector2 step, float length)
     {
-        // Of a cell: the greatest distance from a corner at which an agent still passes it.
+        // The greatest distance from a corner at which an agent still passes it, as a part of a cell.
         const float Breadth = .85f;
 
         var grid = agent.Surface!.Grid;
@@ -256,7 +257,9 @@ internal sealed class NavCrowd(Navigation navigation)
         }
     }
 
-    /// <summary>An agent that others have pushed off the way may stand in front of a corner now, and needs a new way.</summary>
+    /// <summary>
+    /// An agent that others have pushed off the way may stand in front of a corner now, and needs a new way.
+    /// </summary>
     private static void WatchProgress(NavAgent agent, float speed, float seconds)
     {
         agent.BarredFor = speed < agent.Flow.Length() * .3f ? agent.BarredFor + seconds : 0;
@@ -267,7 +270,7 @@ internal sealed class NavCrowd(Navigation navigation)
         agent.IsPathPending = agent.HasPath;
     }
 
-    /// <summary>In a low arc from end to end.</summary>
+    /// <summary>Crosses the link in a low arc from end to end.</summary>
     private static void CrossLink(NavAgent agent, float seconds)
     {
         var start = agent.Path.Points[agent.Corner];
@@ -284,7 +287,7 @@ internal sealed class NavCrowd(Navigation navigation)
         agent.Flow = Flat(end - start) / length * agent.Pace;
     }
 
-    /// <summary>Straight, or else along the axis that is free.</summary>
+    /// <summary>Moves straight, or else along the axis that is free.</summary>
     private static void Slide(NavAgent agent, Vector2 step)
     {
         if (!Step(agent, step) && !Step(agent, new Vector2(step.X, 0)))
@@ -304,7 +307,7 @@ internal sealed class NavCrowd(Navigation navigation)
         return true;
     }
 
-    /// <summary>For those who overlap in spite of all. The less important one gives way more.</summary>
+    /// <summary>Pushes apart agents that overlap in spite of all. The less important one gives way more.</summary>
     private void PushApart(NavAgent agent)
     {
         if (!agent.IsOnMesh || agent.IsOnLink || !agent.Avoids)
@@ -314,7 +317,7 @@ internal sealed class NavCrowd(Navigation navigation)
         {
             var offset = Flat(agent.Position - other.Position);
             float distance = offset.Length();
-            // Whoever squeezes past is not pushed back.
+            // An agent that squeezes past is not pushed back.
             float squeeze = Avoidance.Squeeze(MathF.Max(agent.Boldness, other.Boldness));
             float overlap = (agent.Radius + other.Radius) * squeeze - distance;
             if (overlap <= 0)

@@ -21,10 +21,12 @@ internal sealed class NavGrid
 
     private readonly int[] _steps = new int[8];
 
-    /// <summary>For each direction 4 bits: 0 for no way, else 8 plus the change of floor.</summary>
+    /// <summary>For each direction 4 bits: 0 if there is no way, otherwise 8 plus the change of floor.</summary>
     private readonly uint[] _ways;
 
-    /// <summary>How many obstacles lie on a cell. They are counted, so that overlapping ones can go one by one.</summary>
+    /// <summary>
+    /// How many obstacles lie on a cell. They are counted, so that overlapping ones can go one by one.
+    /// </summary>
     private readonly ushort[] _blocks;
 
     public NavGrid(Bounds area, NavSettings settings)
@@ -55,7 +57,7 @@ internal sealed class NavGrid
     /// <summary>One more than the highest number of a cell.</summary>
     public int Size { get; }
 
-    /// <summary>Not a number where a column has no such floor.</summary>
+    /// <summary>The heights of the floors; not a number where a column has no such floor.</summary>
     public float[] Heights { get; }
 
     public byte[] Areas { get; }
@@ -88,7 +90,7 @@ internal sealed class NavGrid
 
     public bool IsOpen(int cell, uint areas) => IsOpen(cell) && (1u << Areas[cell] & areas) != 0;
 
-    /// <summary>Open, or it would be without the obstacles on it.</summary>
+    /// <summary>True if the cell is open, or would be without the obstacles on it.</summary>
     public bool IsGround(int cell, uint areas) =>
         _blocks[cell] < EdgeBlock && _ways[cell] != 0 && (1u << Areas[cell] & areas) != 0;
 
@@ -190,7 +192,9 @@ internal sealed class NavGrid
     /// <summary>Goes straight over the cells from a point in one of them.</summary>
     /// <param name="end">The last cell.</param>
     /// <param name="reached">The goal, or the place where the way is barred.</param>
-    /// <param name="keepsOff">Also barred where it would touch the corner of a closed cell.</param>
+    /// <param name="keepsOff">
+    /// True if the way also counts as barred where it would touch the corner of a closed cell.
+    /// </param>
     /// <returns>False if the way is barred.</returns>
     public bool Walk(
         int cell,
@@ -246,7 +250,7 @@ internal sealed class NavGrid
         return (here * (1 - right) + atX * right) * (1 - ahead) + (atZ * (1 - right) + atBoth * right) * ahead;
     }
 
-    /// <summary>Out of the ground around a cell.</summary>
+    /// <summary>The direction out of the ground around a cell.</summary>
     public Vector3 NormalAt(int cell)
     {
         if (cell < 0)

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A way between two places where no ground connects them: a jump, a ladder, a drop.</summary>
 public sealed class NavLink : Component
 {
-    /// <summary>Seen from the object, like the other end.</summary>
+    /// <summary>The beginning of the link, seen from the object. So is its end.</summary>
     public Vector3 From { get; set; }
     public Vector3 To { get; set; }
     public bool TwoWay { get; set; } = true;

@@ -11,7 +11,7 @@ public sealed class NavObstacle : Component
     /// <summary>The radius of a round obstacle.</summary>
     public float Radius { get; set; } = 1;
 
-    /// <summary>Makes it a box that turns with the object. Zero leaves it round.</summary>
+    /// <summary>The size of a box that turns with the object. Zero makes the obstacle round.</summary>
     public Vector3 Size { get; set; }
 
     public Vector3 Centre { get; set; }

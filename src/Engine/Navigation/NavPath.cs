@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A way over walkable ground. Keep one and let it be filled again, so that searching makes no garbage.</summary>
+/// <summary>
+/// A way over walkable ground. Keep one and let it be filled again, so that searching makes no garbage.
+/// </summary>
 public sealed class NavPath
 {
     internal readonly List<Vector3> Points = [];
@@ -8,15 +10,17 @@ public sealed class NavPath
     /// <summary>The corners at which a link begins; the link ends at the next one.</summary>
     internal readonly List<int> LinkStarts = [];
 
-    /// <summary>The areas that it crosses: a short cut through others might be dearer.</summary>
+    /// <summary>The areas that it crosses. A short cut through others might cost more.</summary>
     internal uint Areas;
 
-    /// <summary>Where obstacles bar the way to the goal, it ends at them, and not behind a wall that is nearer.</summary>
+    /// <summary>
+    /// True if the path ends at the obstacles that bar the way to the goal, and not behind a wall that is nearer to it.
+    /// </summary>
     public bool EndsAtObstacles { get; init; }
 
     public NavPathStatus Status { get; internal set; } = NavPathStatus.Invalid;
 
-    /// <summary>From the start to the end, both included.</summary>
+    /// <summary>The corners from the start to the end, both included.</summary>
     public IReadOnlyList<Vector3> Corners => Points;
 
     public float Length

@@ -2,10 +2,10 @@ namespace Engine;
 
 public enum NavPathStatus
 {
-    /// <summary>It leads to the goal.</summary>
+    /// <summary>The path leads to the goal.</summary>
     Complete,
 
-    /// <summary>The goal can't be reached; it leads as near as possible.</summary>
+    /// <summary>The goal can't be reached; the path leads as near as possible.</summary>
     Partial,
 
     /// <summary>There is no path: nothing walkable is near its start.</summary>

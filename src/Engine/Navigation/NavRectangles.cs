@@ -81,7 +81,9 @@ internal sealed class NavRectangles
         return true;
     }
 
-    /// <summary>Does beforehand what searches would ask for. A tile that has changed meanwhile is left to them.</summary>
+    /// <summary>
+    /// Does beforehand what searches would ask for. A tile that has changed meanwhile is left to them.
+    /// </summary>
     public void FindDoorsOf(int tile)
     {
         if (_isChanged[tile])

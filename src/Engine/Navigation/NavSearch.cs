@@ -7,8 +7,8 @@ namespace Engine;
 internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas areas)
 {
     /// <summary>
-    /// A way into a rectangle. It knows what can be seen of the rectangle's door from the last corner where all ways through
-    /// the same doors bend. Lengths are those of the tight path.
+    /// A way into a rectangle. It knows what can be seen of the rectangle's door from the last corner where all ways
+    /// through the same doors bend. Lengths are those of the tight path.
     /// </summary>
     private struct Visit
     {
@@ -21,7 +21,7 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
         public int Other;
         public NavDoor Door;
 
-        /// <summary>Up to where the door is passed on the way to the goal.</summary>
+        /// <summary>The cost of the way to the goal, up to where it passes the door.</summary>
         public float Cost;
         public Vector2 Corner;
         public float CornerCost;
@@ -35,7 +35,7 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
         public int LeftVisit;
         public int RightVisit;
 
-        /// <summary>It begins at the corner: there is no door between.</summary>
+        /// <summary>True if it begins at the corner: there is no door between.</summary>
         public readonly bool IsCorner => Door.Link is not null || Door.A == Door.B;
 
         public void Bend(Vector2 corner, int visit, float cost)
@@ -46,7 +46,10 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
         }
     }
 
-    /// <summary>Where the goal can't be reached, nobody goes this many times further to stand a little nearer to it.</summary>
+    /// <summary>
+    /// Where the goal can't be reached, an agent goes no more than this many times further to stand a little nearer to
+    /// it.
+    /// </summary>
     private const float ShareOfDetour = 1 / 20f;
 
     /// <summary>Ways into a rectangle that are no shorter than another by this are the same.</summary>
@@ -61,14 +64,14 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
     private Visit[] _visits = new Visit[256];
     private int _count;
 
-    /// <summary>The latest visit of each rectangle, of the present search if the mark says so.</summary>
+    /// <summary>The latest visit of each rectangle. It belongs to the present search if the mark says so.</summary>
     private (int Mark, int Visit)[] _latest = [];
     private int _mark;
     private uint _mask;
     private Vector2 _goal;
     private Vector2 _wish;
 
-    /// <summary>The goal can't be reached: all ground is looked at, and any way there will do.</summary>
+    /// <summary>True if the goal can't be reached. Then all ground is looked at, and any way there will do.</summary>
     private bool _isVain;
 
     public readonly List<NavJump> Jumps = [];
@@ -93,7 +96,7 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
             path.Status = NavPathStatus.Complete;
             return;
         }
-        // Ground nearest to the wish may lie beyond a wall, and others get nearer to it on this side.
+        // The ground nearest to the wish may lie beyond a wall. Other ground on this side may be nearer to it.
         (_goal, _wish) = (Flat(last), Flat(to));
         int target = goal < 0 ? -1 : rectangles.Of(goal);
         _isVain = target < 0 || IsCutOff(target, rectangles.Of(start));
@@ -108,7 +111,7 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
         Straighten(path, first, start);
     }
 
-    /// <summary>Most who search see their goal.</summary>
+    /// <summary>Most searches begin where the goal is in sight.</summary>
     private bool IsStraight(int start, Vector3 from, int goal, Vector3 to) =>
         grid.Walk(start, from, to, areas.Cheapest & _mask, out int end, out _, keepsOff: true) && end == goal;
 
@@ -165,7 +168,9 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
         return nearest;
     }
 
-    /// <summary>Spreads from the wish, under obstacles but round walls, until it meets ground that the search has come to.</summary>
+    /// <summary>
+    /// Spreads from the wish, under obstacles but round walls, until it meets ground that the search has come to.
+    /// </summary>
     /// <returns>Null if no ground would lead there even without obstacles.</returns>
     private (int Visit, int Cell)? FindBreach(Vector3 wish, float reach)
     {
@@ -214,7 +219,7 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
 
     private void Pass(int from, in NavDoor door)
     {
-        // Most doors lead to what is known, which is told before their view is.
+        // Most doors lead to rectangles that are known. That is found out before their view is worked out.
         ref readonly var before = ref _visits[from];
         var guess = door.Cross(LastCorner(before, _goal), _goal);
         if (!IsNews(door.To, guess, Cost(before, guess, before.Price)))

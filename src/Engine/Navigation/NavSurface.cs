@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Makes the ground within a box walkable. It is built from the colliders there, little by little, and at the latest when first
-/// needed. What moves by itself or has a <see cref="NavObstacle"/> is left out.
+/// Makes the ground within a box walkable. It is built from the colliders there, little by little, but at the latest
+/// when it is first needed. What moves by itself or has a <see cref="NavObstacle"/> is left out.
 /// </summary>
 [Order(-50)]
 public sealed class NavSurface : Component
@@ -12,7 +12,9 @@ public sealed class NavSurface : Component
     private NavGrid? _grid;
     private IEnumerator<bool>? _building;
 
-    /// <summary>The middle of the box, in the world as seen from the object's place; the object's turn doesn't count.</summary>
+    /// <summary>
+    /// The middle of the box, in the world as seen from the object's place; the object's turn doesn't count.
+    /// </summary>
     public Vector3 Centre { get; set; }
     public Vector3 Size { get; set; } = new(100, 20, 100);
     public NavSettings Settings { get; set; } = NavSettings.Default;
@@ -34,7 +36,10 @@ public sealed class NavSurface : Component
     /// <summary>Changes whenever the ground did.</summary>
     internal int Version => _grid == null ? 0 : _rectangles.Version;
 
-    /// <summary>It isn't built yet, and somebody watches: nobody needs a frame that waits for it. Without a picture every run takes the same course.</summary>
+    /// <summary>
+    /// True if it isn't built yet and there is a picture: then no frame has to wait for it. Without a picture every run
+    /// takes the same course.
+    /// </summary>
     internal bool MayTakeLonger => _grid == null && Display.Current.HasRenderer;
 
     internal NavGrid Grid
@@ -80,7 +85,7 @@ public sealed class NavSurface : Component
     {
         if (_grid == null)
         {
-            // What is half done may have passed that part already.
+            // The build that is under way may have passed that part already.
             _building = null;
             return;
         }
@@ -129,7 +134,7 @@ public sealed class NavSurface : Component
 
     private IEnumerable<bool> BuildInSteps()
     {
-        // What tells the height of the ground knows one floor only.
+        // A function for the height of the ground knows one floor only.
         var grid = new NavGrid(Bounds, Floor == null ? Settings : Settings with { Floors = 1 });
         foreach (var step in new NavBuilder(this, grid).BuildInSteps(Bounds))
             yield return step;

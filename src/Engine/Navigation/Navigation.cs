@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>Everything about walking in one game: where agents can walk, paths, and the agents that follow them.</summary>
+/// <summary>
+/// Everything about walking in one game: where agents can walk, paths, and the agents that follow them.
+/// </summary>
 public sealed class Navigation
 {
-    /// <summary>Milliseconds of each frame, while ground is new.</summary>
+    /// <summary>Milliseconds of each frame for building new ground.</summary>
     private const int UsualShare = 2;
 
     /// <summary>The same behind a loading page.</summary>
@@ -69,7 +71,10 @@ public sealed class Navigation
         return isFree;
     }
 
-    /// <summary>Looks at all new ground within a few frames: behind a loading page, so that the first path does not hold up the game.</summary>
+    /// <summary>
+    /// Builds all new ground within a few frames. For use behind a loading page, so that the first path does not hold
+    /// up the game.
+    /// </summary>
     public async Task FinishAsync()
     {
         while (!BuildFor(LoadingShare))
@@ -105,7 +110,7 @@ public sealed class Navigation
         return null;
     }
 
-    /// <summary>How far from the walkable ground somebody still counts as standing on it.</summary>
+    /// <summary>How far from the walkable ground an agent still counts as standing on it.</summary>
     internal static float Reach(NavSurface surface) => surface.Settings.Height;
 
     internal void Add(NavObstacle obstacle)

@@ -4,13 +4,16 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Where the fractions of a struct lie, so that a stranger's can be checked before anybody reckons with them.</summary>
+/// <summary>
+/// Where the fractions of a struct lie. So those of another game can be checked before anything is calculated with
+/// them.
+/// </summary>
 internal static class FloatsOf<T>
     where T : unmanaged
 {
     private static readonly int[] Places = Find();
 
-    /// <summary>None of them is infinite, or no number at all.</summary>
+    /// <summary>True if none of them is infinite or no number at all.</summary>
     public static bool AreNumbers(ReadOnlySpan<byte> bytes)
     {
         foreach (var place in Places)
@@ -19,7 +22,7 @@ internal static class FloatsOf<T>
         return true;
     }
 
-    /// <summary>Tries each place: fields may be private, and lie where the runtime wants them.</summary>
+    /// <summary>Tries each place: fields may be private, and the runtime decides where they lie.</summary>
     private static int[] Find()
     {
         var places = new List<int>();

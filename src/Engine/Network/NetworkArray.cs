@@ -3,11 +3,11 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// A row of values that is the same for all players of a match: the type of a <see cref="NetworkedAttribute">[Networked]</see>
-/// property. Only its owner can change them.
+/// A row of values that is the same for all players of a match: the type of a
+/// <see cref="NetworkedAttribute">[Networked]</see> property. Only its owner can change them.
 /// </summary>
-/// <typeparam name="T">Whatever one property can hold but texts, and structs of such values.</typeparam>
-/// <param name="words">Of each value.</param>
+/// <typeparam name="T">Any type that a property can hold except texts, and structs of such values.</typeparam>
+/// <param name="words">The words of each value.</param>
 public sealed class NetworkArray<T>(
     NetworkBehaviour owner,
     int place,

@@ -32,7 +32,7 @@ public abstract class NetworkBehaviour : Component
     {
         Open,
 
-        /// <summary>It is shown, but whoever decides over it is still unknown.</summary>
+        /// <summary>The state is shown, but it is still unknown who decides over it.</summary>
         ReadOnly,
 
         /// <summary>A shared object that hasn't entered the match yet has no state.</summary>
@@ -51,22 +51,25 @@ public abstract class NetworkBehaviour : Component
     /// <summary>Whether this game decides over the object: always without a match.</summary>
     public bool HasStateAuthority => IsSpawned ? Object!.StateAuthority == Runner!.LocalPlayer : _access == Access.Open;
 
-    /// <summary>Another game decides over the object, and this one shows what it is told.</summary>
+    /// <summary>True if another game decides over the object, and this one shows what it is told.</summary>
     public bool IsFollowing => IsSpawned && !HasStateAuthority;
 
     /// <summary>Whether the player of this game steers the object: always without a match.</summary>
     public bool HasInputAuthority => IsSpawned ? Object!.InputAuthority == Runner!.LocalPlayer : _access == Access.Open;
 
-    /// <summary>The object has entered the match. Never called without one.</summary>
+    /// <summary>Called when the object has entered the match. Never called without one.</summary>
     protected virtual void Spawned() { }
 
-    /// <summary>The object leaves the match; its state can still be read.</summary>
+    /// <summary>Called when the object leaves the match. Its state can still be read.</summary>
     protected virtual void Despawned() { }
 
-    /// <summary>30 times a second, where this game has the state authority.</summary>
+    /// <summary>Called 30 times a second, where this game has the state authority.</summary>
     protected virtual void NetworkTick() { }
 
-    /// <summary>Another player has become the state authority; there <see cref="HasStateAuthority"/> is already true.</summary>
+    /// <summary>
+    /// Called when another player has become the state authority. In his game <see cref="HasStateAuthority"/> is
+    /// already true.
+    /// </summary>
     protected virtual void AuthorityChanged(PlayerRef before) { }
 
     internal static readonly Action<Component> CallSpawned = static component =>
@@ -90,7 +93,7 @@ public abstract class NetworkBehaviour : Component
 
     internal void Close() => _access = Access.None;
 
-    /// <summary>Its state lies in the object's record from now on.</summary>
+    /// <summary>From now on its state lies in the object's record.</summary>
     internal void Attach(StateRecord record, int firstWord, int firstText)
     {
         (_words, _firstWord, _texts, _firstText) = (record.Words, firstWord, record.Texts, firstText);
@@ -103,7 +106,7 @@ public abstract class NetworkBehaviour : Component
         _texts.AsSpan(_firstText, Size.Texts).CopyTo(record.Texts.AsSpan(firstText));
     }
 
-    /// <summary>Keeps what it has known last.</summary>
+    /// <summary>Keeps the last state that it knew.</summary>
     internal void Detach()
     {
         _words = _words.AsSpan(_firstWord, Size.Words).ToArray();
@@ -113,8 +116,8 @@ public abstract class NetworkBehaviour : Component
 
     internal void Wait() => _access = Access.ReadOnly;
 
-    /// <summary>Tells of words that have come from elsewhere, a value of several words once.</summary>
-    /// <param name="words">Of the whole object, in rising order.</param>
+    /// <summary>Reports words that have come from another game. A value of several words is reported once.</summary>
+    /// <param name="words">The words of the whole object, in rising order.</param>
     internal void TellChanged(IReadOnlyList<int> words)
     {
         var last = -1;
@@ -137,7 +140,7 @@ public abstract class NetworkBehaviour : Component
     internal void TakeCall(int call, PlayerRef sender, ref NetworkCallReader arguments) =>
         Receive(call, sender, ref arguments);
 
-    // What follows is for the generated half of the classes.
+    // The members from here on are for the generated half of the classes.
 
     /// <summary>Words and texts of this class and those above it.</summary>
     [EditorBrowsable(EditorBrowsableState.Never)]
@@ -166,7 +169,7 @@ public abstract class NetworkBehaviour : Component
     protected bool RunsHere(From from, To to) =>
         !IsSpawned || Allows(from, Runner!.LocalPlayer) && (to == To.All || HasStateAuthority);
 
-    /// <returns>Null when nobody else needs to hear of it.</returns>
+    /// <returns>The call to send; null when no other game needs to hear of it.</returns>
     [EditorBrowsable(EditorBrowsableState.Never)]
     protected NetworkCall? BeginCall(int call, From from, To to, string name)
     {
@@ -269,7 +272,7 @@ public abstract class NetworkBehaviour : Component
         Tell(~place);
     }
 
-    /// <summary>A struct of such values, as it lies in memory.</summary>
+    /// <summary>Reads a struct of such values, as it lies in memory.</summary>
     [EditorBrowsable(EditorBrowsableState.Never)]
     protected T ReadStruct<T>(int place)
         where T : unmanaged
@@ -308,7 +311,7 @@ public abstract class NetworkBehaviour : Component
 
     private uint Word(int place) => _access == Access.None ? throw NotSpawned(place) : _words[_firstWord + place];
 
-    /// <summary>What is set before the object has come to life is its first state, not a change.</summary>
+    /// <summary>Values that are set before the object has come to life are its first state, not a change.</summary>
     private void Tell(int number)
     {
         if ((Life & Life.Created) != 0)

@@ -48,7 +48,7 @@ public sealed class NetworkCall
 
     public void Put(TickTimer value) => _writer.Put(value.Target);
 
-    /// <summary>A struct of such values.</summary>
+    /// <summary>Adds a struct of such values.</summary>
     public void PutStruct<T>(T value)
         where T : unmanaged => _writer.Put(MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in value)));
 

@@ -21,7 +21,7 @@ public sealed class NetworkClock
     /// <summary>Seconds since the first tick.</summary>
     public double Time => Tick * (double)TickSeconds;
 
-    /// <summary>Goes on from the match's present time. This game times whatever it finds there by it.</summary>
+    /// <summary>Goes on from the match's present time, by which this game times all that it finds there.</summary>
     internal void Enter(int tick) => Tick = tick;
 
     internal void Advance(Game game)
@@ -32,7 +32,7 @@ public sealed class NetworkClock
         var before = Tick;
         if (runner is { KeepsRealTime: true })
         {
-            // Whoever was held up lets go what it has missed: the others have gone on.
+            // A game that was held up leaves out the ticks that it has missed: the others have gone on.
             Tick = Math.Clamp(Tick, reached - MostTicksPerFrame, reached);
             while (Tick < reached)
                 Count(game);
@@ -42,7 +42,8 @@ public sealed class NetworkClock
             for (_time += game.Clock.Delta; _time >= TickSeconds * 0.9999f; _time -= TickSeconds)
                 Count(game);
         }
-        // Whoever still waits for the others lives by its own time, which may stand still, but must not fall silent.
+        // A game that still waits for the others lives by its own time. That may stand still, but the game must not
+        // fall silent.
         if (NetworkRunner.Current is null ? reached != _reached : Tick != before)
             NetworkRunner.Connected?.Send(Tick);
         _reached = reached;

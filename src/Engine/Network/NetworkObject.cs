@@ -9,7 +9,9 @@ namespace Engine;
 [Order(NetworkObject.Turn)]
 public sealed class NetworkObject : Component
 {
-    /// <summary>What a match must have before its objects come to life has a lower one.</summary>
+    /// <summary>
+    /// The order of shared objects. What a match must have before they come to life needs a lower one.
+    /// </summary>
     public const int Turn = -10_000;
 
     private readonly List<NetworkBehaviour> _behaviours = [];
@@ -17,12 +19,12 @@ public sealed class NetworkObject : Component
     /// <summary>What becomes of the object when its player leaves the match.</summary>
     public LeaveRule OnLeave { get; set; } = LeaveRule.ToMaster;
 
-    /// <summary>Belongs to this game alone even during a match.</summary>
+    /// <summary>True if it belongs to this game alone even during a match.</summary>
     public bool LocalOnly { get; set; }
 
     /// <summary>
-    /// Classes of components for the game of the object's player only, such as those that save or that fill the screen. The
-    /// copies in other games are made without them.
+    /// Classes of components for the game of the object's player only, such as those that save or that fill the screen.
+    /// The copies in other games are made without them.
     /// </summary>
     public IReadOnlyList<Type> OnlyForPlayer { get; set; } = [];
 
@@ -30,7 +32,7 @@ public sealed class NetworkObject : Component
     [Runtime]
     public NetworkRunner? Runner { get; private set; }
 
-    /// <summary>The same on every peer; 0 outside a match.</summary>
+    /// <summary>The number of the object. It is the same on every peer; 0 outside a match.</summary>
     public uint Id => Record?.Id ?? 0;
 
     /// <summary>The player whose game decides over the object.</summary>
@@ -41,16 +43,16 @@ public sealed class NetworkObject : Component
 
     public bool IsSpawned => Runner != null;
 
-    /// <summary>Its player was lost and may come back. Meanwhile it is inactive.</summary>
+    /// <summary>True if its player was lost and may come back. Meanwhile it is inactive.</summary>
     public bool IsHeld => Record is { IsHeld: true };
 
-    /// <summary>A player of another game steers it.</summary>
+    /// <summary>True if a player of another game steers it.</summary>
     public bool IsOfFellow => IsSpawned && !InputAuthority.IsNone && InputAuthority != Runner!.LocalPlayer;
 
     [Runtime]
     internal StateRecord? Record { get; private set; }
 
-    /// <summary>Words and texts of all its parts.</summary>
+    /// <summary>The words and texts of all its parts.</summary>
     internal (int Words, int Texts) Size =>
         (_behaviours.Sum(static part => part.Size.Words), _behaviours.Sum(static part => part.Size.Texts));
 
@@ -64,7 +66,8 @@ public sealed class NetworkObject : Component
     }
 
     /// <summary>
-    /// Finds its parts, if need be before the object comes to life. What lies below another shared object belongs to that.
+    /// Finds its parts, if need be before the object comes to life. Parts below another shared object belong to that
+    /// one.
     /// </summary>
     internal void Collect()
     {
@@ -77,14 +80,16 @@ public sealed class NetworkObject : Component
             (_behaviours[i].Object, _behaviours[i].Number) = (this, (byte)i);
     }
 
-    /// <summary>An object that is destroyed without being despawned leaves the match while its parts still work.</summary>
+    /// <summary>
+    /// An object that is destroyed without being despawned leaves the match while its parts still work.
+    /// </summary>
     protected override void OnDisable()
     {
         if (!this.Exists())
             Runner?.Despawn(this);
     }
 
-    /// <summary>For an object that was inactive before.</summary>
+    /// <summary>This is for an object that was inactive before.</summary>
     protected override void OnDestroy() => Runner?.Despawn(this);
 
     internal void Attach(NetworkRunner runner, StateRecord record)
@@ -97,7 +102,7 @@ public sealed class NetworkObject : Component
     internal void CopyTo(StateRecord record) =>
         ForAll(record, static (part, record, word, text) => part.CopyTo(record, word, text));
 
-    /// <returns>The words and texts in which the record has another state than the object.</returns>
+    /// <returns>The words and texts that differ between the record and the object.</returns>
     internal (List<int> Words, List<int> Texts) FindDifferences(StateRecord record)
     {
         var own = new StateRecord(record.Id, record.Words.Length, record.Texts.Length);
@@ -105,7 +110,7 @@ public sealed class NetworkObject : Component
         return (Compare(own.Words, record.Words), Compare(own.Texts, record.Texts));
     }
 
-    /// <summary>It can be read from now on, and changed as soon as it is known who decides.</summary>
+    /// <summary>From now on its state can be read. It can be changed as soon as it is known who decides.</summary>
     internal void Wait()
     {
         foreach (var part in _behaviours)

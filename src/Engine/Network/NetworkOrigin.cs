@@ -9,8 +9,8 @@ internal static class NetworkOrigin
     private static readonly PerGame<List<Template>> Nameless = new(static () => []);
 
     /// <summary>
-    /// Templates that others have named and that can't be shared. That is only known after building them, and a whole cave
-    /// takes half a second. A vandal must not have it built again and again.
+    /// Templates that other games have named and that can't be shared. That is only known after building them, and a
+    /// whole cave takes half a second. A hostile game must not have it built again and again.
     /// </summary>
     private static readonly PerGame<HashSet<Template>> Unshared = new(static () => []);
 
@@ -27,7 +27,7 @@ internal static class NetworkOrigin
     }
 
     /// <summary>Builds the object, which comes to life by <see cref="Place"/>.</summary>
-    /// <exception cref="WireException">What is named can't be shared.</exception>
+    /// <exception cref="WireException">The named template can't be shared.</exception>
     public static NetworkObject Build(byte[] origin)
     {
         var reader = new WireReader(origin);
@@ -45,7 +45,7 @@ internal static class NetworkOrigin
         throw new WireException($"'{key}' is no shared object");
     }
 
-    /// <returns>Null for what was never meant to be shared.</returns>
+    /// <returns>The shared object, or null if it was never meant to be shared.</returns>
     public static NetworkObject? Share(GameObject made)
     {
         if (made.Get<NetworkObject>() is null)

@@ -5,8 +5,9 @@ using Sessions;
 namespace Engine;
 
 /// <summary>
-/// This game's part in a match: brings objects into it and knows its players. <see cref="Connect"/> leads to the games of
-/// others. <see cref="StartSolo"/> runs a match within this game, to which <see cref="AddPeer"/> adds players for tests.
+/// This game's part in a match: brings objects into it and knows its players. <see cref="Connect"/> leads to the games
+/// of others. <see cref="StartSolo"/> runs a match within this game, to which <see cref="AddPeer"/> adds players for
+/// tests.
 /// </summary>
 public sealed class NetworkRunner : ISessionListener
 {
@@ -36,12 +37,15 @@ public sealed class NetworkRunner : ISessionListener
         _call = new NetworkCall(this);
     }
 
-    /// <summary>The match in whose place this game is. Null also while it still waits for others, or loads that place.</summary>
+    /// <summary>
+    /// The match in whose place this game is. It is null while the game still waits for others or loads that place.
+    /// </summary>
     public static NetworkRunner? Current => OfGame.Value is { _isInPlace: true } runner ? runner : null;
 
     /// <summary>
-    /// The place of a match is about to come to life. The shared objects that it brings along give themselves their first
-    /// state; from their first frame on nobody here decides over them, until <see cref="RegisterScene"/>.
+    /// True while the place of a match is about to come to life. The shared objects that it brings along give
+    /// themselves their first state. From their first frame until <see cref="RegisterScene"/> nothing here decides over
+    /// them.
     /// </summary>
     public static bool IsExpected
     {
@@ -58,7 +62,7 @@ public sealed class NetworkRunner : ISessionListener
         }
     }
 
-    /// <summary>The session that this game has gone to, from its first word on.</summary>
+    /// <summary>The session that this game has gone to, from its first message on.</summary>
     internal static NetworkRunner? Connected => OfGame.Value;
 
     public PlayerRef LocalPlayer => new(_session.Player);
@@ -68,22 +72,29 @@ public sealed class NetworkRunner : ISessionListener
     public bool IsMaster => !LocalPlayer.IsNone && Master == LocalPlayer;
     public IReadOnlyList<PlayerRef> ActivePlayers => _players;
 
-    /// <summary>The session by its name, with the token for coming back, and whether others can find and enter it.</summary>
+    /// <summary>
+    /// The session by its name, with the token for coming back, and whether others can find and enter it.
+    /// </summary>
     public SessionClient Session => _session;
 
-    /// <summary>Before each tick: whoever steers something here says by <see cref="SetInput"/> what its player wants.</summary>
+    /// <summary>
+    /// Raised before each tick. Code that steers something in this game then tells by <see cref="SetInput"/> what its
+    /// player wants.
+    /// </summary>
     public event Action<NetworkRunner>? OnInput;
 
-    /// <summary>The others are in games of their own.</summary>
+    /// <summary>True if the other players have games of their own.</summary>
     internal bool IsAmongOthers => _hall is null;
 
-    /// <summary>Whether time passes here as in the games of others, whatever this one does.</summary>
+    /// <summary>True if time passes here as in the games of others, whatever this game does.</summary>
     internal bool KeepsRealTime => IsAmongOthers && _isInPlace;
 
     public event Action<PlayerRef>? PlayerJoined;
     public event Action<PlayerRef>? PlayerLeft;
 
-    /// <summary>The master has chosen another place: load it, and hand it to <see cref="RegisterScene"/>.</summary>
+    /// <summary>
+    /// Raised when the master has chosen another place: load it, and pass it to <see cref="RegisterScene"/>.
+    /// </summary>
     public event Action<int>? SceneChanged;
     public event Action<IReadOnlyList<SessionEntry>>? SessionsListed;
     public event Action<EndReason>? Ended;
@@ -104,8 +115,8 @@ public sealed class NetworkRunner : ISessionListener
     }
 
     /// <summary>
-    /// Another player within this game, so that a test sees both sides of a match. It has its own copy of each shared object,
-    /// beside the original.
+    /// Adds another player within this game, so that a test sees both sides of a match. He has his own copy of each
+    /// shared object, beside the original.
     /// </summary>
     public NetworkRunner AddPeer()
     {
@@ -116,7 +127,7 @@ public sealed class NetworkRunner : ISessionListener
         return peer;
     }
 
-    /// <summary>Enters a session, or opens one. Not <see cref="EndReason.Ok"/> is a refusal.</summary>
+    /// <summary>Enters a session, or opens one. Any result but <see cref="EndReason.Ok"/> is a refusal.</summary>
     public Task<EndReason> Enter(SessionRequest request)
     {
         if (_end is { } end)
@@ -135,7 +146,9 @@ public sealed class NetworkRunner : ISessionListener
         (box.Value, _hasInput) = (input, true);
     }
 
-    /// <summary>What a player wants in this tick. Only the player's own game knows: it decides what comes of it.</summary>
+    /// <summary>
+    /// What a player wants in this tick. Only the player's own game knows it, and decides what comes of it.
+    /// </summary>
     public bool TryGetInput<T>(PlayerRef player, out T input)
         where T : unmanaged
     {
@@ -147,7 +160,9 @@ public sealed class NetworkRunner : ISessionListener
     /// <summary>The object with that id, as this peer has it.</summary>
     public NetworkObject? Find(uint id) => _session.Find(id)?.Owner as NetworkObject;
 
-    /// <summary>Asks for this peer to decide over the object. Characters stay with who steers them.</summary>
+    /// <summary>
+    /// Asks for this peer to decide over the object. Characters stay with the players who steer them.
+    /// </summary>
     public void RequestAuthority(NetworkObject shared)
     {
         if (shared.Record is { } record)
@@ -155,7 +170,7 @@ public sealed class NetworkRunner : ISessionListener
     }
 
     /// <summary>Makes an object for all players.</summary>
-    /// <param name="before">Gives the object its first state, before anybody hears of it.</param>
+    /// <param name="before">Gives the object its first state, before other games hear of it.</param>
     public NetworkObject Spawn(
         Template template,
         Vector3? at = null,
@@ -173,7 +188,7 @@ public sealed class NetworkRunner : ISessionListener
         shared.CopyTo(record);
         shared.Attach(this, record);
 
-        // What it says until the others know it waits for that.
+        // Calls that the object makes now wait until the others know it.
         var outer = _newborn;
         _newborn = record;
         if (made.Name == "")
@@ -193,8 +208,8 @@ public sealed class NetworkRunner : ISessionListener
     }
 
     /// <summary>
-    /// This game is in the place of the match from now on. Registers the shared objects that the scene was authored with, which
-    /// all games have in the same order, and shows those that other games have made.
+    /// From now on this game is in the place of the match. Registers the shared objects that the scene was authored
+    /// with, which all games have in the same order, and shows those that other games have made.
     /// </summary>
     public void RegisterScene(Scene scene)
     {
@@ -226,7 +241,10 @@ public sealed class NetworkRunner : ISessionListener
         Remove(shared);
     }
 
-    /// <summary>Makes this game's copy of a spawned object anew, as the match knows it: here it has met with another fate.</summary>
+    /// <summary>
+    /// Makes this game's copy of a spawned object anew, as the match knows it. For a copy that has changed in another
+    /// way here.
+    /// </summary>
     public void Renew(NetworkObject shared)
     {
         if (shared.Record is not { IsOfScene: false } record)
@@ -235,7 +253,9 @@ public sealed class NetworkRunner : ISessionListener
         Appear(record);
     }
 
-    /// <summary>Leaves the match. All objects made for it go here; the others play on, and the player may come back.</summary>
+    /// <summary>
+    /// Leaves the match. All objects made for it go here; the others play on, and the player may come back.
+    /// </summary>
     public void Shutdown(EndReason reason = EndReason.Ok)
     {
         Game.Current.Quitting -= Quit;
@@ -256,7 +276,7 @@ public sealed class NetworkRunner : ISessionListener
             peer._session.Receive();
     }
 
-    /// <summary>After the ticks of a frame.</summary>
+    /// <summary>Called after the ticks of a frame.</summary>
     internal void Send(int tick)
     {
         foreach (var peer in _peers)
@@ -279,7 +299,7 @@ public sealed class NetworkRunner : ISessionListener
 
     internal void ShareText(StateRecord record, int text)
     {
-        // A newborn's texts go with it.
+        // The texts of a newborn object are sent with it.
         if (record != _newborn)
             _session.ShareText(record, text);
     }
@@ -287,7 +307,7 @@ public sealed class NetworkRunner : ISessionListener
     internal NetworkCall? BeginCall(StateRecord record, byte behaviour, int call, bool isForAll) =>
         isForAll && _players.Count < 2 ? null : _call.Begin(record, behaviour, call, isForAll);
 
-    /// <summary>One that belongs to no object.</summary>
+    /// <summary>Begins a call that belongs to no object.</summary>
     internal NetworkCall? BeginCall(string type, int call, bool isForAll) =>
         isForAll && _players.Count < 2 ? null : _call.Begin(type, call, isForAll);
 
@@ -304,7 +324,7 @@ public sealed class NetworkRunner : ISessionListener
 
     void ISessionListener.PlayerJoined(byte player)
     {
-        // Until this game is in, it is told of all at once.
+        // While this game is still entering, it isn't told of single players: it then hears of all at once.
         if (_players.Count == 0)
             return;
         _players.Add(new(player));
@@ -368,7 +388,7 @@ public sealed class NetworkRunner : ISessionListener
     {
         if (record is not null)
             (record.Owner as NetworkObject)?.Receive(new(sender), ref call);
-        // What happens in the place is nothing for whoever is still on the way.
+        // Events of the place don't concern a game that is still on the way there.
         else if (_isInPlace)
             StaticCalls.Receive(this, new(sender), ref call);
     }
@@ -396,7 +416,9 @@ public sealed class NetworkRunner : ISessionListener
         return OfGame.Value = runner;
     }
 
-    /// <summary>Before the scene takes everything away, also from the others.</summary>
+    /// <summary>
+    /// This comes before the scene destroys everything, which would also remove it from the other games.
+    /// </summary>
     private void Quit() => Shutdown();
 
     private void EnterInner()
@@ -429,7 +451,7 @@ public sealed class NetworkRunner : ISessionListener
         shared.TellChanged(words);
         foreach (var text in texts)
             shared.TellTextChanged(text);
-        // Somebody has led it who isn't here any more.
+        // The player who decided over it isn't here any more.
         if (record.Authority == LocalPlayer.Number && words.Count + texts.Count > 0)
             shared.TellPassed(PlayerRef.None);
         shared.GameObject.Active = !record.IsHeld;

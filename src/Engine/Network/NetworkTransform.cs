@@ -1,15 +1,15 @@
 namespace Engine;
 
 /// <summary>
-/// Keeps the object's pose the same for all players. The game that has the authority moves the Transform; the others see it
-/// a moment later, but without a jerk.
+/// Keeps the object's pose the same for all players. The game that has the authority moves the Transform; the others
+/// see it a moment later, but without a jerk.
 /// </summary>
 public partial class NetworkTransform : NetworkBehaviour
 {
-    /// <summary>World units in one tick: nobody walks, falls or is sent flying that fast.</summary>
+    /// <summary>World units in one tick that count as a jump: nothing walks, falls or flies that fast.</summary>
     private const float Leap = 3;
 
-    /// <summary>Ticks from one time that the others are told of staff to the next.</summary>
+    /// <summary>Ticks between two reports on staff to the other games.</summary>
     private const int TicksOfStaff = 2;
 
     private const int PartsOfTick = 32;
@@ -22,19 +22,20 @@ public partial class NetworkTransform : NetworkBehaviour
     [Networked(OnChanged = nameof(Note))]
     public partial Quaternion Turn { get; private set; }
 
-    /// <summary>Counts the jumps.</summary>
+    /// <summary>The number of jumps so far.</summary>
     [Networked]
     private partial int Jumps { get; set; }
 
     /// <summary>
-    /// When it was there, in parts of a tick by the clock of the match. News of it come unevenly, but that must not be seen.
+    /// The moment at which it was there, in parts of a tick by the clock of the match. Reports arrive unevenly, but
+    /// that must not be seen.
     /// </summary>
     [Networked]
     private partial int Moment { get; set; }
 
     private bool IsStaff => Object is { InputAuthority.IsNone: true };
 
-    /// <summary>Moves without a way in between, which the others would see as a fast flight.</summary>
+    /// <summary>Moves without a way in between. Otherwise the other games would show a fast flight.</summary>
     public void Teleport(Vector3 position, Quaternion? rotation = null)
     {
         if (!HasStateAuthority)
@@ -49,7 +50,7 @@ public partial class NetworkTransform : NetworkBehaviour
     protected override void Spawned()
     {
         base.Spawned();
-        // Whoever comes back into a match goes on from where it was.
+        // An object that comes back into a match goes on from where it was.
         if (Place != default)
             (Transform.Position, Transform.Rotation) = (Place, Turn);
         else
@@ -66,13 +67,14 @@ public partial class NetworkTransform : NetworkBehaviour
     protected override void NetworkTick()
     {
         base.NetworkTick();
-        // Nobody sees whether staff is told of every time, but all players pay for it. Half of them take turns with the others.
+        // Players don't see whether staff is reported in every tick, but all of them pay for it. So half of the staff
+        // takes turns with the other half.
         var isDue = (NetworkClock.Current.Tick + (Object?.Id ?? 0)) % TicksOfStaff == 0;
         if (isDue || !IsStaff)
             Share();
     }
 
-    /// <summary>The new one goes on from the newest state, not from its late picture.</summary>
+    /// <summary>The new authority goes on from the newest state, not from its late picture.</summary>
     protected override void AuthorityChanged(PlayerRef before)
     {
         base.AuthorityChanged(before);
@@ -87,10 +89,10 @@ public partial class NetworkTransform : NetworkBehaviour
             Jumps++;
         var before = (Place, Turn);
         (Place, Turn) = (Transform.Position, Transform.Rotation);
-        // Whoever stands still costs nothing.
+        // An object that stands still costs nothing.
         if (!IsSpawned || before == (Place, Turn))
             return;
-        // The last frame has brought it here: the time of this one comes on top only now.
+        // The last frame has brought it here. The time of this frame is added only now.
         var time = Runner!.Session.Time - Time.RealDelta * NetworkClock.TicksPerSecond;
         Moment = (int)(time * PartsOfTick);
     }

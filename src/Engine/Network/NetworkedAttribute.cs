@@ -7,15 +7,17 @@ namespace Engine;
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class NetworkedAttribute : Attribute
 {
-    /// <summary>A method without parameters, called after each change: <c>nameof(OnHealthChanged)</c>.</summary>
+    /// <summary>
+    /// The name of a method without parameters that is called after each change: <c>nameof(OnHealthChanged)</c>.
+    /// </summary>
     public string? OnChanged { get; set; }
 
-    /// <summary>The value at first, as partial properties can't be given one.</summary>
+    /// <summary>The first value, as partial properties can't be given one.</summary>
     public object? Default { get; set; }
 
     /// <summary>How many values a <see cref="NetworkArray{T}"/> has. Such a property has only a getter.</summary>
     public int Length { get; set; }
 
-    /// <summary>Letters of a text; the rest is cut off.</summary>
+    /// <summary>The most letters of a text; the rest is cut off.</summary>
     public int Capacity { get; set; } = 16;
 }

@@ -4,17 +4,20 @@ namespace Engine;
 internal sealed class PoseTrail
 {
     /// <summary>
-    /// In ticks, beside the time that poses usually take to get here. With that much, the next one is almost always there, even
-    /// if a packet got lost.
+    /// Ticks by which poses are shown late, on top of the time that they usually take to get here. With this reserve,
+    /// the next pose is almost always there, even if a packet got lost.
     /// </summary>
     private const double Reserve = 3;
 
-    /// <summary>In ticks: whatever is further off was told late for another reason, or a clock has jumped.</summary>
+    /// <summary>
+    /// Ticks that a pose may be old. An older one was sent late for another reason, or a clock has jumped.
+    /// </summary>
     private const double LongestWay = 15;
     private const double Smoothing = .05;
 
     /// <summary>
-    /// Ticks without news after which it has stood still. Of staff there is news every other tick, and some get lost.
+    /// Ticks without a report after which the object has stood still. For staff there is a report every other tick, and
+    /// some get lost.
     /// </summary>
     private const int Pause = 6;
 
@@ -25,19 +28,21 @@ internal sealed class PoseTrail
     /// <summary>Ticks that poses usually take to get here.</summary>
     private double _way;
 
-    /// <summary>The number of poses from which that is known.</summary>
+    /// <summary>The number of poses from which <see cref="_way"/> is known.</summary>
     private int _heard;
 
-    /// <summary>Another game moves it from now on, by its own way and clock.</summary>
+    /// <summary>Called when another game moves the object from now on, by its own way and clock.</summary>
     public void Clear()
     {
         _poses.Clear();
         _heard = 0;
     }
 
-    /// <param name="now">In ticks, as all times here.</param>
-    /// <param name="time">When it was there.</param>
-    /// <param name="jumps">It does not glide from a pose to one after another number of jumps.</param>
+    /// <param name="now">The present time, in ticks like all times here.</param>
+    /// <param name="time">The time at which the object was there.</param>
+    /// <param name="jumps">
+    /// The number of its jumps so far. It doesn't glide between two poses that differ in this.
+    /// </param>
     public void Add(double now, double time, int jumps, Vector3 place, Quaternion turn)
     {
         if (Math.Abs(now - time) < LongestWay)
@@ -51,7 +56,7 @@ internal sealed class PoseTrail
             _poses.RemoveRange(0, _poses.Count - Most);
     }
 
-    /// <returns>Null while nothing is known.</returns>
+    /// <returns>The pose to show; null while none is known.</returns>
     public (Vector3 Place, Quaternion Turn)? At(double now)
     {
         if (_poses.Count == 0)

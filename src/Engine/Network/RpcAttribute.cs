@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>
 /// The private body of a remote call. Call the public method that is made for it, <c>RPC_</c> and the body's name: it
 /// runs the body wherever it is meant to run. Without a match it is a plain call.
-/// A static one belongs to no object, but to the <see cref="NetworkRunner"/> that is its first parameter; there the master has
-/// the state authority.
+/// A static one belongs to no object, but to the <see cref="NetworkRunner"/> that is its first parameter; there the
+/// master has the state authority.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class RpcAttribute(From from, To to) : Attribute

@@ -5,8 +5,8 @@ using Sessions;
 namespace Engine;
 
 /// <summary>
-/// Remote calls that belong to no object, for the generated half of their classes. Whatever is asked of the state authority
-/// goes to the master.
+/// Remote calls that belong to no object, for the generated half of their classes. Calls to the state authority go to
+/// the master.
 /// </summary>
 [EditorBrowsable(EditorBrowsableState.Never)]
 public static class StaticCalls
@@ -17,7 +17,7 @@ public static class StaticCalls
 
     private delegate void Take(NetworkRunner match, int call, PlayerRef sender, ref NetworkCallReader arguments);
 
-    /// <returns>Null when nobody else needs to hear of it.</returns>
+    /// <returns>The call to send; null when no other game needs to hear of it.</returns>
     public static NetworkCall? Begin(NetworkRunner match, Type type, int call, From from, To to)
     {
         ArgumentNullException.ThrowIfNull(match);

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Brings components into the state that the switches above them ask for. First the whole tree is marked, then the hooks are
-/// called. Every call looks at the marks again, so hooks may switch anything on and off.
+/// Brings components into the state that the switches above them ask for. First the whole tree is marked, then the
+/// hooks are called. Every call looks at the marks again, so hooks may switch anything on and off.
 /// </summary>
 internal static class Activation
 {

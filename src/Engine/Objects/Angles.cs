@@ -9,7 +9,7 @@ public static class Angles
     public static Quaternion ToRotation(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * Radian, degrees.X * Radian, degrees.Z * Radian);
 
-    /// <summary>Each angle from 0 to 360.</summary>
+    /// <summary>The angles of a rotation, each from 0 to 360.</summary>
     public static Vector3 FromRotation(Quaternion rotation)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, rotation);
@@ -21,7 +21,7 @@ public static class Angles
         return new Vector3(Wrap(pitch / Radian), Wrap(yaw / Radian), Wrap(tilt / Radian));
     }
 
-    /// <summary>Looks along a direction; no direction gives no turn.</summary>
+    /// <summary>The rotation that looks along a direction. No direction gives no turn.</summary>
     public static Quaternion Look(Vector3 forward, Vector3? up = null)
     {
         if (forward.LengthSquared() < 1e-10f)
@@ -64,7 +64,7 @@ public static class Angles
         return distance <= degrees ? to : Quaternion.Slerp(from, to, degrees / distance);
     }
 
-    /// <summary>False for what is no rotation: NaN, or all zero as a rotation that was never set.</summary>
+    /// <summary>False for a value that is no rotation: NaN, or all zero as a rotation that was never set.</summary>
     public static bool IsValid(this Quaternion rotation) =>
         !float.IsNaN(rotation.X + rotation.Y + rotation.Z + rotation.W) && rotation != default;
 

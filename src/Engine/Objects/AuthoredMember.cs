@@ -5,8 +5,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// A member that content sets: a public field, a public property without code, a public collection that an initializer fills,
-/// or a property marked <see cref="AuthoredAttribute"/>. Copies and checks go by this list.
+/// A member that content sets: a public field, a public property without code, a public collection that an initializer
+/// fills, or a property marked <see cref="AuthoredAttribute"/>. Copies and checks go by this list.
 /// </summary>
 public sealed class AuthoredMember
 {
@@ -36,7 +36,7 @@ public sealed class AuthoredMember
     public Func<object, object?> Get { get; }
     public Action<object, object?> Set { get; }
 
-    /// <summary>Members of base classes come first.</summary>
+    /// <summary>All such members of a class. Those of base classes come first.</summary>
     public static AuthoredMember[] Of(Type type) => Known.GetOrAdd(type, static type => Find(type));
 
     private static AuthoredMember[] Find(Type type)
@@ -69,7 +69,7 @@ public sealed class AuthoredMember
             && (property.IsDefined(typeof(AuthoredAttribute)) || BackingFieldOf(property) != null);
     }
 
-    // Only properties without code of their own have one.
+    // The field behind a property. Only properties without code of their own have one.
     private static FieldInfo? BackingFieldOf(PropertyInfo property) =>
         property.DeclaringType!.GetField(
             $"<{property.Name}>k__BackingField",

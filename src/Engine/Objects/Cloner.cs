@@ -38,7 +38,9 @@ public static class Cloner
         return Templates.Place(copy, parent, at, null);
     }
 
-    /// <summary>Copies the objects and their bare components; what has been destroyed in this frame stays behind.</summary>
+    /// <summary>
+    /// Copies the objects and their bare components; what has been destroyed in this frame stays behind.
+    /// </summary>
     private static GameObject CopyTree(
         GameObject original,
         ValueCopier values,

@@ -27,7 +27,7 @@ public abstract class Component
     /// <summary>The object's name.</summary>
     public string Name => GameObject.Name;
 
-    /// <summary>Enabled, on an object that is active with all objects above it.</summary>
+    /// <summary>True if it is enabled, on an object that is active with all objects above it.</summary>
     public bool IsActive => (Life & Life.Enabled) != 0;
 
     [Authored]
@@ -86,7 +86,9 @@ public abstract class Component
     /// </summary>
     public Routine Run(IEnumerator<Wait> body) => Game.Current.Routines.Start(body, this);
 
-    /// <summary>Makes a call after that many seconds, unless the object is deactivated or the call cancelled first.</summary>
+    /// <summary>
+    /// Makes a call after that many seconds, unless the object is deactivated or the call cancelled first.
+    /// </summary>
     public Routine Later(float seconds, Action call, bool real = false) =>
         Game.Current.Routines.Later(seconds, call, real, this);
 
@@ -118,51 +120,61 @@ public abstract class Component
             Routines![i].Abandon();
     }
 
-    /// <summary>The component counts as absent at once; its last hooks run when the frame ends.</summary>
+    /// <summary>Destroys the component. It counts as absent at once; its last hooks run when the frame ends.</summary>
     public void Destroy() => Game.Current.Destruction.Order(this);
 
     public override string ToString() => $"{Owner?.Path}({GetType().Name})";
 
-    /// <summary>Once, when the object first becomes active, even if the component is disabled. Look up neighbours here.</summary>
+    /// <summary>
+    /// Called once, when the object first becomes active, even if the component is disabled. Look up neighbours here.
+    /// </summary>
     protected virtual void OnCreate() { }
 
-    /// <summary>Each time the component becomes active. Subscribe to events here.</summary>
+    /// <summary>Called each time the component becomes active. Subscribe to events here.</summary>
     protected virtual void OnEnable() { }
 
-    /// <summary>Once, before the first call of a frame or physics step. All neighbours are created and enabled.</summary>
+    /// <summary>
+    /// Called once, before the first call of a frame or physics step. All neighbours are created and enabled.
+    /// </summary>
     protected virtual void OnStart() { }
 
     protected virtual void OnFrame() { }
 
-    /// <summary>Each frame after all routines and animations, just before the picture is drawn.</summary>
+    /// <summary>Called each frame after all routines and animations, just before the picture is drawn.</summary>
     protected virtual void OnLateFrame() { }
 
-    /// <summary>Every <see cref="Time.FixedDelta"/> of game time; none, one or several times a frame.</summary>
+    /// <summary>
+    /// Called every <see cref="Time.FixedDelta"/> of game time: never, once or several times a frame.
+    /// </summary>
     protected virtual void OnPhysicsStep() { }
 
-    /// <summary>Each time the component stops being active, also before its destruction. Unsubscribe here.</summary>
+    /// <summary>
+    /// Called each time the component stops being active, also before its destruction. Unsubscribe here.
+    /// </summary>
     protected virtual void OnDisable() { }
 
-    /// <summary>Once, if the component was ever created.</summary>
+    /// <summary>Called once, if the component was ever created.</summary>
     protected virtual void OnDestroy() { }
 
     /// <summary>Also called while the component is disabled.</summary>
     protected virtual void OnTriggerEnter(Collider other) { }
 
-    /// <summary>Also called while the component is disabled; not when the other collider was switched off inside.</summary>
+    /// <summary>
+    /// Also called while the component is disabled; not when the other collider was switched off inside.
+    /// </summary>
     protected virtual void OnTriggerExit(Collider other) { }
 
-    /// <summary>A solid collider of this object or of its rigid body began to touch another.</summary>
+    /// <summary>Called when a solid collider of this object or of its rigid body began to touch another.</summary>
     protected virtual void OnCollisionEnter(Collision collision) { }
 
     protected virtual void OnCollisionExit(Collider other) { }
 
-    /// <summary>The application goes to the background or comes back.</summary>
+    /// <summary>Called when the application goes to the background or comes back.</summary>
     protected virtual void OnPause(bool paused) { }
 
     protected virtual void OnFocus(bool focused) { }
 
-    /// <summary>The application ends; the last chance to save.</summary>
+    /// <summary>Called when the application ends. This is the last chance to save.</summary>
     protected virtual void OnQuit() { }
 
     /// <summary>Goes on in the next frame; cancelled when this component is destroyed, like the two below.</summary>
@@ -195,7 +207,9 @@ public abstract class Component
 
     internal void Quit() => OnQuit();
 
-    /// <summary>The hottest loops of the engine. <paramref name="index"/> tells where to go on after an error.</summary>
+    /// <summary>
+    /// The hottest loops of the engine. <paramref name="index"/> tells where to go on after an error.
+    /// </summary>
     internal static void CallAll(Phase phase, Component?[] items, ref int index, int limit)
     {
         switch (phase)
@@ -233,7 +247,7 @@ public abstract class Component
         NetworkTick,
     }
 
-    // "component == null" would be true for null only, and a destroyed component is not null: so it does not compile.
+    // "component == null" would be true for null only, and a destroyed component is not null. So it must not compile.
     internal const string CompareAdvice =
         "A destroyed object is not null: use Exists() or OrNull() (or 'is null' if null itself is meant).";
 

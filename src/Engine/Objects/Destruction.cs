@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>What is destroyed counts as absent at once, but is called until the frame ends; then come its last hooks.</summary>
+/// <summary>
+/// Destroyed objects and components count as absent at once, but are called until the frame ends. Then come their last
+/// hooks.
+/// </summary>
 internal sealed class Destruction
 {
     private readonly List<object> _ordered = [];
@@ -25,7 +28,9 @@ internal sealed class Destruction
         _ordered.Add(component);
     }
 
-    /// <summary>To be called after an object got another parent: one that left a doomed tree in time lives on.</summary>
+    /// <summary>
+    /// To be called after an object got another parent: one that left a doomed tree in time lives on.
+    /// </summary>
     public static void FollowParent(GameObject gameObject)
     {
         bool isDoomed = gameObject.Condemned || gameObject.Parent is { Doomed: true };
@@ -35,7 +40,9 @@ internal sealed class Destruction
             Spare(gameObject);
     }
 
-    /// <summary>Runs the last hooks of all that was destroyed since the last time, and of what these hooks destroy.</summary>
+    /// <summary>
+    /// Runs the last hooks of all that was destroyed since the last time, and of what these hooks destroy.
+    /// </summary>
     public void Sweep()
     {
         for (int i = 0; i < _ordered.Count; i++)

@@ -14,17 +14,17 @@ public sealed class GameObject : IEnumerable<GameObject>
 
     internal readonly List<Component> Parts = new(4);
 
-    /// <summary>Active together with everything above it, as the components know it.</summary>
+    /// <summary>True if it is active together with everything above it, as the components know it.</summary>
     internal bool InHierarchy;
 
-    /// <summary>Destruction is ordered for this object or one above it.</summary>
+    /// <summary>True if destruction is ordered for this object or one above it.</summary>
     internal bool Doomed;
 
-    /// <summary>Destruction is ordered for this very object.</summary>
+    /// <summary>True if destruction is ordered for this very object.</summary>
     internal bool Condemned;
     internal bool Dead;
 
-    /// <summary>Null while nobody asked for the place on a canvas.</summary>
+    /// <summary>The rectangle on a canvas; null until it is first asked for.</summary>
     internal Rect? OwnRect;
 
     /// <summary>How often the object became active; tells the lives of a pooled object apart.</summary>
@@ -54,7 +54,7 @@ public sealed class GameObject : IEnumerable<GameObject>
     public string Name { get; set; }
     public string Tag { get; set; }
 
-    /// <summary>0 to 31; masks of rays, cameras and lights have one bit for each.</summary>
+    /// <summary>The layer, 0 to 31. Masks of rays, cameras and lights have one bit for each.</summary>
     public int Layer
     {
         get;
@@ -70,7 +70,7 @@ public sealed class GameObject : IEnumerable<GameObject>
         }
     }
 
-    /// <summary>Unique in this process, never saved.</summary>
+    /// <summary>The object's number. It is unique in this process and never saved.</summary>
     public int Id { get; }
     public Transform Transform { get; }
 
@@ -80,7 +80,7 @@ public sealed class GameObject : IEnumerable<GameObject>
     public GameObject? Parent => Transform.Parent?.GameObject;
     public bool IsDestroyed => Doomed;
 
-    /// <summary>Active itself and with everything above it.</summary>
+    /// <summary>True if it is active itself and with everything above it.</summary>
     public bool IsActive => InHierarchy;
 
     /// <summary>The object's own switch.</summary>
@@ -103,7 +103,9 @@ public sealed class GameObject : IEnumerable<GameObject>
         Activation.Refresh(this);
     }
 
-    /// <summary>Adds children, leaving out nulls, and returns the object: <c>Ui.Image(panel)[title, isNew ? badge : null]</c>.</summary>
+    /// <summary>
+    /// Adds children, leaving out nulls, and returns the object: <c>Ui.Image(panel)[title, isNew ? badge : null]</c>.
+    /// </summary>
     public GameObject this[params ReadOnlySpan<GameObject?> children]
     {
         get
@@ -115,7 +117,7 @@ public sealed class GameObject : IEnumerable<GameObject>
         }
     }
 
-    /// <summary>The same for children that are worked out.</summary>
+    /// <summary>Does the same for children that are worked out.</summary>
     public GameObject this[IEnumerable<GameObject> children]
     {
         get
@@ -139,7 +141,9 @@ public sealed class GameObject : IEnumerable<GameObject>
             Add(component);
     }
 
-    /// <summary>Lets a function add its parts: <c>new("Player") { MiningContent.Parts, CombatContent.Parts }</c>.</summary>
+    /// <summary>
+    /// Lets a function add its parts: <c>new("Player") { MiningContent.Parts, CombatContent.Parts }</c>.
+    /// </summary>
     public void Add(Action<GameObject> part) => part(this);
 
     /// <summary>On an active object the component is created and enabled inside this call.</summary>
@@ -160,7 +164,9 @@ public sealed class GameObject : IEnumerable<GameObject>
     public T Add<T>()
         where T : Component, new() => Add(new T());
 
-    /// <summary>Takes off what another template has put on the tree. Only before it comes to life.</summary>
+    /// <summary>
+    /// Removes components that another template has put on the tree. Only possible before the tree comes to life.
+    /// </summary>
     public GameObject Without(IReadOnlyCollection<Type> classes)
     {
         if (Scene != null)
@@ -187,7 +193,7 @@ public sealed class GameObject : IEnumerable<GameObject>
         return null;
     }
 
-    /// <summary>As <see cref="Get"/>, but its absence is an error.</summary>
+    /// <summary>Does the same as <see cref="Get"/>, but a missing component is an error.</summary>
     public T Need<T>()
         where T : class => Get<T>() ?? throw new InvalidOperationException($"{Path} needs a {typeof(T).Name}.");
 
@@ -208,7 +214,9 @@ public sealed class GameObject : IEnumerable<GameObject>
                 into.Add(found);
     }
 
-    /// <summary>The first on this object or below it, in the order of the tree: parents before their children.</summary>
+    /// <summary>
+    /// The first on this object or below it, in the order of the tree: parents before their children.
+    /// </summary>
     public T? GetInChildren<T>(bool inactive = false)
         where T : class
     {
@@ -264,7 +272,9 @@ public sealed class GameObject : IEnumerable<GameObject>
         return found;
     }
 
-    /// <summary>A child by its name, or a deeper one by the names on the way, with slashes. Inactive ones too.</summary>
+    /// <summary>
+    /// A child by its name, or a deeper one by the names on the way, with slashes. Inactive ones too.
+    /// </summary>
     public GameObject? Find(string path)
     {
         GameObject? level = this;
@@ -273,7 +283,9 @@ public sealed class GameObject : IEnumerable<GameObject>
         return level;
     }
 
-    /// <summary>The object counts as absent at once, with all below it; the last hooks run when the frame ends.</summary>
+    /// <summary>
+    /// Destroys the object. It counts as absent at once, with all below it; the last hooks run when the frame ends.
+    /// </summary>
     public void Destroy() => Game.Current.Destruction.Order(this);
 
     /// <summary>Destroys the object after that many seconds of game time.</summary>
@@ -304,7 +316,8 @@ public sealed class GameObject : IEnumerable<GameObject>
         return null;
     }
 
-    // What is destroyed alone is no longer found. What dies together still finds each other for the last hooks.
+    // A component that is destroyed alone is no longer found. Those that are destroyed together still find each other
+    // for the last hooks.
     private bool IsPresent(Component component) => Doomed || (component.Life & Life.Doomed) == 0;
 
     private bool IsPresent(GameObject child) => Doomed || !child.Doomed;

@@ -2,7 +2,9 @@ namespace Engine;
 
 public static class GameObjectUtils
 {
-    /// <summary>Sets the layer of an object and of all below it, except of those that have a component of a type.</summary>
+    /// <summary>
+    /// Sets the layer of an object and of all below it, except of those that have a component of a type.
+    /// </summary>
     public static void SetLayerRecursively(this GameObject obj, int newLayer, Type? type = null)
     {
         if (type is null || !obj.GetAll<Component>().Exists(type.IsInstanceOfType))
@@ -14,7 +16,9 @@ public static class GameObjectUtils
     /// <param name="mask">One bit for each layer.</param>
     public static bool IsInLayer(this GameObject obj, uint mask) => (mask >> obj.Layer & 1) != 0;
 
-    /// <summary>What comes in their place stands alone at once.</summary>
+    /// <summary>
+    /// Destroys all children. They are switched off at once, so new ones in their place are alone there.
+    /// </summary>
     /// <param name="onlyDisable">Leaves them there, switched off.</param>
     public static void DestroyChildren(this GameObject obj, bool onlyDisable = false)
     {

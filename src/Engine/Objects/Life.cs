@@ -9,7 +9,9 @@ internal enum Life
     Started = 4,
     StartQueued = 8,
 
-    /// <summary>Destruction is ordered for it or for an object above it: it counts as absent already.</summary>
+    /// <summary>
+    /// Destruction is ordered for the component or for an object above it: it counts as absent already.
+    /// </summary>
     Doomed = 16,
     Dead = 32,
 

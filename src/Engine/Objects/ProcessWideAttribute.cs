@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Allows a writable static field. The field must be safe for several games at once on several threads, and carry nothing from
-/// one game into the next. Everything else is a <see cref="PerGame{T}"/>.
+/// Allows a writable static field. The field must be safe for several games at once on several threads, and carry
+/// nothing from one game into the next. Everything else is a <see cref="PerGame{T}"/>.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ProcessWideAttribute(string why) : Attribute

@@ -22,7 +22,9 @@ public sealed class Signal : IEnumerable<Action>
 
     public void Clear() => _calls = [];
 
-    /// <summary>Makes all calls in their order. One that fails is reported and does not keep the others from theirs.</summary>
+    /// <summary>
+    /// Makes all calls in their order. One that fails is reported and does not keep the others from theirs.
+    /// </summary>
     public void Raise()
     {
         foreach (var call in _calls)

@@ -17,7 +17,7 @@ public sealed class Transform
     private Matrix4x4 _toWorld;
     private Quaternion _rotation;
 
-    // A transform with outdated world values has only such below it, so marking stops at the first one.
+    // A transform with outdated world values has only outdated ones below it, so marking stops at the first one.
     private bool _isOutdated = true;
 
     internal Transform(GameObject owner, Vector3 position, Quaternion rotation, Vector3 scale)
@@ -96,7 +96,9 @@ public sealed class Transform
         set => Rotation = EulerAngles.ToRotation(value);
     }
 
-    /// <summary>The size in the world. Under a turned parent with an uneven scale it is only an approximation.</summary>
+    /// <summary>
+    /// The size in the world. Under a turned parent with an uneven scale it is only an approximation.
+    /// </summary>
     public Vector3 Scale
     {
         get
@@ -140,7 +142,10 @@ public sealed class Transform
         set => Rotation = Quaternion.Normalize(EulerAngles.Between(Right, value) * Rotation);
     }
 
-    /// <summary>The place among the children of the same parent or the roots of the scene; too high means the last.</summary>
+    /// <summary>
+    /// The place among the children of the same parent or the roots of the scene. A number that is too high means the
+    /// last place.
+    /// </summary>
     public int Index
     {
         get => Siblings?.IndexOf(this) ?? Roots?.IndexOf(GameObject) ?? 0;
@@ -198,7 +203,7 @@ public sealed class Transform
     }
 
     /// <summary>Moves the object under another one, or to the roots of its scene.</summary>
-    /// <param name="parent">Null for none.</param>
+    /// <param name="parent">The new parent; null for none.</param>
     /// <param name="keepWorld">Whether it stays where it is seen; otherwise it keeps its local pose.</param>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
@@ -235,8 +240,8 @@ public sealed class Transform
     }
 
     /// <summary>
-    /// For a dead object. Others may still remember it, and must not keep its parent and everything there alive through it. It
-    /// stays where it was last.
+    /// Called for a dead object. Other objects may still remember it, and must not keep its parent and everything there
+    /// in memory through it. It stays where it was last.
     /// </summary>
     internal void LetGoOfParent()
     {
@@ -269,7 +274,7 @@ public sealed class Transform
         (_localPosition, _localRotation, _localScale) = (position, rotation, scale);
     }
 
-    // What is put under an object of size 0 could never be seen again if its own size became infinite.
+    // An object under a parent of size 0 could never be seen again if its own size became infinite.
     private static Vector3 Divide(Vector3 scale, Vector3 by) =>
         new(
             by.X == 0 ? scale.X : scale.X / by.X,
@@ -304,7 +309,7 @@ public sealed class Transform
         _isOutdated = false;
     }
 
-    // Most of what goes came late, so the search starts at the end.
+    // Most objects that go came late, so the search starts at the end.
     private static void RemoveLast<T>(List<T> list, T item)
     {
         int index = list.LastIndexOf(item);

@@ -4,7 +4,7 @@ public enum Space
 {
     World,
 
-    /// <summary>Seen from the parent.</summary>
+    /// <summary>As seen from the parent.</summary>
     Self,
 }
 
@@ -13,7 +13,7 @@ public static class TransformUtils
 {
     public readonly record struct TransformData(Quaternion Rotation, Vector3 Position, Vector3 Scale);
 
-    /// <summary>To the middle, not turned; among its kin also at its usual size.</summary>
+    /// <summary>Puts it in the middle, not turned. In the parent's space it also gets its usual size.</summary>
     public static void ResetTransform(this Transform target, Space space = Space.Self)
     {
         var scale = space == Space.Self ? Vector3.One : target.LocalScale;
@@ -35,7 +35,7 @@ public static class TransformUtils
         transform.Load(other.Save(Space.Self), Space.Self);
     }
 
-    /// <summary>A pose between two others. It has the size of the first, for somebody beside the second.</summary>
+    /// <summary>A pose between two others. It has the size of the first, for an object beside the second.</summary>
     public static TransformData Lerp(Transform from, Transform to, float value)
     {
         value = Math.Clamp(value, 0, 1);

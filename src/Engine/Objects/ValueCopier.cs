@@ -5,7 +5,9 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Copies authored values: lists, records, delegates and closures, each once, with replaced references.</summary>
+/// <summary>
+/// Copies authored values: lists, records, delegates and closures, each once, with replaced references.
+/// </summary>
 internal sealed class ValueCopier
 {
     private const BindingFlags AllOwn =

@@ -4,10 +4,13 @@ namespace Engine;
 public interface IOverlay
 {
     /// <summary>
-    /// Whether the game hears no key and no pointer meanwhile. Otherwise the overlay has only what is done on its windows.
+    /// True if the game hears no key and no pointer meanwhile. Otherwise the overlay only gets the input on its own
+    /// windows.
     /// </summary>
     bool TakesInput { get; }
 
-    /// <summary>Each frame, after everything else. What follows from the painter's answers waits for the next frame.</summary>
+    /// <summary>
+    /// Called each frame, after everything else. What follows from the painter's answers waits for the next frame.
+    /// </summary>
     void Draw(IOverlayPainter painter);
 }

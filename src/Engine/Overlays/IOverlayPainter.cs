@@ -12,14 +12,14 @@ public interface IOverlayPainter
     /// <summary>What is left of the present window or part, from here to its lower right corner.</summary>
     Vector2 Room { get; }
 
-    /// <param name="name">Its own among the windows.</param>
-    /// <param name="isForLooking">The pointer goes through it.</param>
+    /// <param name="name">The name of the window, which no other one has.</param>
+    /// <param name="isForLooking">True if the pointer goes through it.</param>
     void BeginWindow(string name, Area area, Color background, bool isForLooking = false);
 
     void EndWindow();
 
     /// <summary>A part of a window that scrolls by itself.</summary>
-    /// <param name="size">0 takes what is left.</param>
+    /// <param name="size">The size; 0 takes what is left.</param>
     void BeginPart(string name, Vector2 size, Color? edge = null);
 
     void EndPart();
@@ -29,7 +29,7 @@ public interface IOverlayPainter
 
     void End();
 
-    /// <summary>All that follows stands further in, until the opposite is asked.</summary>
+    /// <summary>Moves all that follows further in, until this is called with the opposite width.</summary>
     void Indent(float width);
 
     /// <summary>The next control stands beside the last one, if there is enough room left.</summary>
@@ -37,25 +37,25 @@ public interface IOverlayPainter
 
     float WidthOf(string text);
 
-    /// <summary>A button, slider or field is held or typed into just now.</summary>
+    /// <summary>True while a button, slider or field is held or typed into.</summary>
     bool IsHeld { get; }
 
-    /// <summary>In a window that has just opened, the next field has the keyboard.</summary>
+    /// <summary>Gives the keyboard to the next field, if the window has just opened.</summary>
     void FocusFirst();
 
     void Text(string text, Color color, LineLook look = LineLook.Wrapped);
 
-    /// <param name="width">0 suits the text.</param>
+    /// <param name="width">The width; 0 suits the text.</param>
     /// <param name="color">Null for the usual one.</param>
     bool Button(string text, Color? color = null, float width = 0);
 
     bool Toggle(string text, ref bool isOn);
 
-    /// <summary>Says so with every letter.</summary>
-    /// <param name="hint">Shown while it is empty.</param>
+    /// <summary>A field to type into. It answers true with every letter.</summary>
+    /// <param name="hint">The text that is shown while it is empty.</param>
     bool Field(ref string text, string hint = "", float width = 0, bool isSecret = false);
 
-    /// <param name="format">As in C: "Speed %.2f".</param>
+    /// <param name="format">The format as in C: "Speed %.2f".</param>
     bool Slider(ref float value, float low, float high, float width = 0, string format = "%g");
 
     bool Choice(IReadOnlyList<string> choices, ref int chosen, float width = 0);
@@ -64,10 +64,10 @@ public interface IOverlayPainter
     /// <returns>Whether it is open now.</returns>
     bool Heading(string text, bool isOpen, bool isMain);
 
-    /// <summary>Colours a rectangle, measured from where the next control will stand, and takes no room.</summary>
+    /// <summary>Colours a rectangle, measured from where the next control will stand. It takes no room.</summary>
     void Fill(Area area, Color color);
 
-    /// <summary>What follows belongs together and gets an edge round it.</summary>
+    /// <summary>Draws an edge round the controls that follow.</summary>
     void BeginBox();
 
     void EndBox(Color edge);
@@ -78,8 +78,11 @@ public interface IOverlayPainter
     /// <summary>Brings what is drawn next into view.</summary>
     void ScrollHere();
 
-    /// <summary>For lists of any length in a part of their own: only these of the equally high rows are to be drawn.</summary>
-    /// <param name="follows">Stays at the last row, unless somebody has scrolled away from it.</param>
+    /// <summary>
+    /// Begins a list of any length in a part of its own. Only the returned ones of its equally high rows are to be
+    /// drawn.
+    /// </summary>
+    /// <param name="follows">True if it stays at the last row, unless the user has scrolled away from it.</param>
     Range BeginRows(int count, bool follows);
 
     void EndRows();

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The open overlays, and which of them gets the tester's input. Without any, all input is the game's.</summary>
+/// <summary>
+/// The open overlays, and which of them gets the tester's input. Without any, all input is the game's.
+/// </summary>
 public sealed class Overlays
 {
     private static readonly PerGame<Overlays> OfGame = new(static () => new Overlays());
@@ -11,19 +13,21 @@ public sealed class Overlays
 
     public static Overlays Current => OfGame.Value;
 
-    /// <summary>The last one lies on top.</summary>
+    /// <summary>The open overlays. The last one lies on top.</summary>
     public IReadOnlyList<IOverlay> Open => _open;
 
-    /// <summary>What the overlays hear.</summary>
+    /// <summary>The input that the overlays hear.</summary>
     public InputState Input => field ??= new InputState(Game.Current);
 
-    /// <summary>Size of what is drawn; 1 suits a window of 1280x720.</summary>
+    /// <summary>The size of what is drawn; 1 suits a window of 1280x720.</summary>
     public float Scale { get; set; } = 1;
 
-    /// <summary>The pointer lies on a window of an overlay. Told by the painter.</summary>
+    /// <summary>True if the pointer lies on a window of an overlay. The painter sets it.</summary>
     public bool HasPointer { get; set; }
 
-    /// <summary>Somebody types into a field of an overlay, or chooses from a list. Told by the painter.</summary>
+    /// <summary>
+    /// True if the tester types into a field of an overlay, or chooses from a list. The painter sets it.
+    /// </summary>
     public bool HasKeys { get; set; }
 
     public void Show(IOverlay overlay)
@@ -44,7 +48,9 @@ public sealed class Overlays
             Hide(last);
     }
 
-    /// <summary>Who hears keyboard and gamepads now. What the other one held is let go.</summary>
+    /// <summary>
+    /// The input that gets keyboard and gamepads now, the game's or the overlays'. What the other one held is let go.
+    /// </summary>
     public InputState ShareKeys() => Share(ref _keys, HasKeys || TakesAll);
 
     /// <inheritdoc cref="ShareKeys"/>

@@ -11,7 +11,7 @@ internal sealed class BodyForm(Rigidbody owner)
     private readonly List<RigidBodyShape> _shapes = new(1);
     private readonly List<Collider> _shapeOwners = new(1);
 
-    /// <summary>The shapes must be made anew before they are used again.</summary>
+    /// <summary>True if the shapes must be made anew before they are used again.</summary>
     public bool IsChanged { get; private set; }
 
     /// <summary>Changes with the centre of mass, which joints are tied to.</summary>
@@ -33,7 +33,9 @@ internal sealed class BodyForm(Rigidbody owner)
 
     public void Change() => IsChanged = true;
 
-    /// <summary>A collider has moved: with the body as a rule, but perhaps within it.</summary>
+    /// <summary>
+    /// Called when a collider has moved. As a rule it has moved with the body, but perhaps within it.
+    /// </summary>
     public void Follow(Collider collider)
     {
         if (collider.Transform == owner.Transform)

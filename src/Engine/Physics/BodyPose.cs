@@ -6,7 +6,7 @@ internal struct BodyPose
     public Vector3 Position;
     public Quaternion Rotation;
 
-    /// <summary>Seen from the object, but not scaled.</summary>
+    /// <summary>The centre of mass as seen from the object, but not scaled.</summary>
     public Vector3 CentreOfMass;
 
     private Vector3 _lastPosition;
@@ -38,7 +38,7 @@ internal struct BodyPose
 
     public bool ShowBetween(Transform transform, float share)
     {
-        // Whoever has put it elsewhere since the last step is heard in the next one.
+        // If other code has put the object elsewhere since the last step, that counts from the next step on.
         if (_lastPosition == Position && _lastRotation == Rotation || IsChangedByOthers(transform))
             return false;
         Show(transform, Vector3.Lerp(_lastPosition, Position, share), Quaternion.Slerp(_lastRotation, Rotation, share));
@@ -59,7 +59,7 @@ internal struct BodyPose
     {
         transform.Position = position;
         transform.Rotation = rotation;
-        // Read back: under a parent the transform rounds what it is given.
+        // The transform is read back, because under a parent it rounds what it is given.
         _shownPosition = transform.Position;
         _shownRotation = transform.Rotation;
     }

@@ -12,7 +12,7 @@ internal sealed class BodyUpdates(World world)
     private List<Rigidbody> _changed = [];
     private List<Rigidbody> _now = [];
 
-    /// <summary>To be looked at before the next step.</summary>
+    /// <summary>Has a body looked at before the next step.</summary>
     public void Add(Rigidbody body) => _changed.Add(body);
 
     public void BeforeStep(float seconds)

@@ -17,7 +17,7 @@ public sealed class CapsuleCollider : ConvexCollider
         set => Change(ref _radius, value);
     }
 
-    /// <summary>With both round ends; never less than a ball.</summary>
+    /// <summary>The height with both round ends; never less than a ball's.</summary>
     [Authored]
     public float Height
     {

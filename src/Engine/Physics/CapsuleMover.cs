@@ -3,16 +3,23 @@ namespace Engine;
 /// <summary>Moves an upright capsule through the world: along walls, up and down steps, off steep slopes.</summary>
 internal sealed class CapsuleMover
 {
-    /// <summary>The room that is kept to walls.</summary>
+    /// <summary>The distance that is kept to walls.</summary>
     private const float Skin = 0.01f;
 
-    /// <summary>The capsule is pushed out of what overlaps it by no more than this in one go, which looks smooth.</summary>
+    /// <summary>
+    /// The capsule is pushed out of what overlaps it by no more than this in one go, which looks smooth.
+    /// </summary>
     private const float GentlePush = 0.08f;
 
-    /// <summary>How many times as far as forwards the feet may rise in one go, so that steps are not jumped up.</summary>
+    /// <summary>
+    /// How many times as far as forwards the feet may rise in one go. Without this limit the capsule would jump up
+    /// steps.
+    /// </summary>
     private const float SteepestRise = 2.5f;
 
-    /// <summary>Whatever is so deep in the capsule has come by itself: what stands still lets nobody in.</summary>
+    /// <summary>
+    /// A thing that lies this deep in the capsule has moved there by itself: standing things don't let a capsule in.
+    /// </summary>
     private const float PressedIn = 0.05f;
 
     private const int Rounds = 3;
@@ -20,7 +27,9 @@ internal sealed class CapsuleMover
     private readonly List<ConvexPart> _parts = [];
     private readonly WallSolver _walls = new();
 
-    /// <summary>It had no room, and whoever pressed it then still does: it can walk out past them.</summary>
+    /// <summary>
+    /// True if it had no room, and the things that pressed it then still do. It can walk out past them.
+    /// </summary>
     private bool _isPressed;
 
     public readonly List<ControllerHit> Hits = [];
@@ -67,7 +76,8 @@ internal sealed class CapsuleMover
         {
             var push = round == 0 ? GentlePush : 0;
             var step = FindStep(left, push, motion);
-            // Pressed against something, it stays: it would come out behind it, or in a gap without a way out.
+            // While it is pressed against something it stays. Otherwise it would come out behind that, or in a gap
+            // without a way out.
             if (!_walls.HasRoom)
             {
                 _isPressed = true;
@@ -104,7 +114,7 @@ internal sealed class CapsuleMover
                 continue;
             var flat = new Vector2(normal.X, normal.Z);
             float steepness = flat.Length();
-            // What hangs over the head or lies under the feet is a matter of the way up or down.
+            // Things over the head or under the feet only matter for the way up or down.
             if (steepness < 0.3f)
                 continue;
             flat /= steepness;
@@ -198,7 +208,7 @@ internal sealed class CapsuleMover
         Touch(slope.Collider, slope.Point, slope.Normal, motion);
         var before = Centre;
         Slide(new Vector2(along.X, along.Z) * left, motion);
-        // It goes down only as far as it has come away from the slope.
+        // It goes down only as far as it has moved away from the slope.
         float away = Vector2.Distance(before.AsXZ(), Centre.AsXZ());
         float flat = new Vector2(along.X, along.Z).Length();
         Centre.Y -= free + (flat > 1e-4f ? away / flat * -along.Y : 0);

@@ -20,7 +20,7 @@ public sealed class CharacterController : ConvexCollider
         set => Change(ref _radius, value);
     }
 
-    /// <summary>With both round ends.</summary>
+    /// <summary>The height with both round ends.</summary>
     [Authored]
     public float Height
     {
@@ -28,7 +28,7 @@ public sealed class CharacterController : ConvexCollider
         set => Change(ref _height, value);
     }
 
-    /// <summary>Up to this height, obstacles are walked over.</summary>
+    /// <summary>The height up to which it walks over obstacles.</summary>
     public float StepHeight { get; set; } = 0.3f;
 
     /// <summary>The steepest ground to stand on, in degrees. From steeper ground it slides off.</summary>
@@ -40,18 +40,20 @@ public sealed class CharacterController : ConvexCollider
     /// <summary>Whether the last move ended on ground.</summary>
     public bool IsGrounded { get; private set; }
 
-    /// <summary>Out of the ground under the feet; up when there is none.</summary>
+    /// <summary>The direction out of the ground under the feet; up when there is none.</summary>
     public Vector3 GroundNormal { get; private set; } = Vector3.UnitY;
 
     /// <summary>How fast the last move really went, in units a second.</summary>
     public Vector3 Velocity { get; private set; }
 
-    /// <summary>After a move, once for each collider that it ran into or ended on.</summary>
+    /// <summary>Raised after a move, once for each collider that it ran into or ended on.</summary>
     public event Action<ControllerHit>? Touched;
 
     internal override bool IsMover => true;
 
-    /// <summary>Moves by so much, or as far as there is room. Does nothing while the controller is disabled.</summary>
+    /// <summary>
+    /// Moves by that much, or as far as there is room. Does nothing while the controller is disabled.
+    /// </summary>
     public void Move(Vector3 motion)
     {
         if (!IsActive)

@@ -3,8 +3,8 @@ using Jitter2.Collision.Shapes;
 namespace Engine;
 
 /// <summary>
-/// A volume that stops bodies, or as a trigger reports who is inside. It belongs to the rigid body on its object or above it.
-/// Without one it stands still for the simulation, but its transform may move it.
+/// A volume that stops bodies, or as a trigger reports who is inside. It belongs to the rigid body on its object or
+/// above it. Without one it stands still for the simulation, but its transform may move it.
 /// </summary>
 [Order(-90)]
 public abstract class Collider : Component
@@ -16,22 +16,26 @@ public abstract class Collider : Component
     private Vector3 _centre;
     private PhysicsMaterial _material = PhysicsMaterial.Default;
 
-    /// <summary>Who is inside, and in which life it entered, as long as this is a trigger.</summary>
+    /// <summary>
+    /// The colliders inside, and in which of its lives each of them entered, as long as this is a trigger.
+    /// </summary>
     internal Dictionary<Collider, int>? Visits;
 
-    /// <summary>Counts the times it was enabled: a collider that was off for a moment enters triggers anew.</summary>
+    /// <summary>
+    /// The number of times that it was enabled. A collider that was off for a moment enters triggers anew.
+    /// </summary>
     internal int Lives;
 
     /// <summary>For the trigger scan, which marks colliders with the number of its pass.</summary>
     internal int Mark;
 
-    /// <summary>Its place among those who move by themselves, or -1.</summary>
+    /// <summary>Its place among the colliders that move by themselves, or -1.</summary>
     internal int MoverIndex = -1;
 
-    /// <summary>Waits for the trigger scan, because it came, went, moved or became another.</summary>
+    /// <summary>True if it waits for the trigger scan, because it came, went, moved or became another.</summary>
     internal bool IsChanged;
 
-    /// <summary>Waits to be placed again because its transform changed.</summary>
+    /// <summary>True if it waits to be placed again because its transform changed.</summary>
     internal bool IsMoved;
 
     /// <summary>Its pose seen from its rigid body.</summary>
@@ -80,7 +84,7 @@ public abstract class Collider : Component
     /// <summary>The rigid body on this object or above it.</summary>
     public Rigidbody? Body { get; private set; }
 
-    /// <summary>As of the last physics step or query.</summary>
+    /// <summary>The bounds as of the last physics step or query.</summary>
     public Bounds Bounds { get; private protected set; }
 
     /// <summary>The nearest point of the volume; the point itself if it lies inside.</summary>

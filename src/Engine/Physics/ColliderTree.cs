@@ -5,8 +5,8 @@ using Jitter2.LinearMath;
 namespace Engine;
 
 /// <summary>
-/// All enabled colliders, triggers too, ordered by place. It is apart from the tree of the simulated bodies, whose rules for
-/// layers and sleep would get in the way of rays and triggers.
+/// All enabled colliders, triggers too, ordered by place. It is apart from the tree of the simulated bodies, whose
+/// rules for layers and sleep would get in the way of rays and triggers.
 /// </summary>
 internal sealed class ColliderTree
 {
@@ -35,7 +35,9 @@ internal sealed class ColliderTree
         _tree.Query(ref sink, new JBoundingBox(box.Min, box.Max));
     }
 
-    /// <summary>Shows a visitor every collider whose bounds a moved box may meet, the near ones of the tree first.</summary>
+    /// <summary>
+    /// Shows a visitor every collider whose bounds a moved box may meet, the near ones of the tree first.
+    /// </summary>
     /// <param name="half">Half the size of the moved box; nothing for a ray.</param>
     public void Cast<TVisitor>(Vector3 from, Vector3 direction, Vector3 half, ref TVisitor visitor)
         where TVisitor : struct, ICastVisitor
@@ -57,7 +59,7 @@ internal sealed class ColliderTree
                 visitor.Visit(((TreeEntry)node.Proxy!).Collider);
                 continue;
             }
-            // Hundreds of things in one place make a tree as deep as a rope.
+            // Hundreds of things in one place make a tree with very long branches.
             if (count + 2 > open.Length)
             {
                 var longer = new int[open.Length * 2];

@@ -88,7 +88,7 @@ public sealed class ConfigurableJoint : Joint
         set => Set(ref _angularXLimits, value);
     }
 
-    /// <summary>Degrees to either side.</summary>
+    /// <summary>The angle to either side, in degrees.</summary>
     [Authored]
     public float AngularYLimit
     {

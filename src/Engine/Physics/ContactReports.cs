@@ -3,8 +3,8 @@ using Jitter2.Dynamics;
 namespace Engine;
 
 /// <summary>
-/// Tells components when solid colliders begin and end to touch. The simulation reports in mid-step, when nothing may be
-/// changed, and one shape at a time. So reports are gathered, counted and delivered after the step.
+/// Tells components when solid colliders begin and end to touch. The simulation reports in mid-step, when nothing may
+/// be changed, and one shape at a time. So reports are gathered, counted and delivered after the step.
 /// </summary>
 internal sealed class ContactReports
 {
@@ -28,7 +28,7 @@ internal sealed class ContactReports
         _end = End;
     }
 
-    /// <summary>For a body that is about to vanish or change: what rests on it may have to fall.</summary>
+    /// <summary>Called for a body that is about to vanish or change. Bodies that rest on it may have to fall.</summary>
     public static void WakeNeighbours(RigidBody body)
     {
         foreach (var contact in body.Contacts)
@@ -60,7 +60,7 @@ internal sealed class ContactReports
 
     public void Deliver()
     {
-        // Begins first: a ball that rolls on to the next triangle of the same ground has never left it.
+        // Begun contacts come first: a ball that rolls on to the next triangle of the same ground has never left it.
         for (int i = 0; i < _begun.Count; i++)
             Deliver(_begun[i]);
         for (int i = 0; i < _ended.Count; i++)

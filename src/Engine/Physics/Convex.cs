@@ -82,7 +82,9 @@ internal struct Convex : ISupportMappable
         && IsSame(new Vector3(Radius), new Vector3(other.Radius))
         && Corners == other.Corners;
 
-    /// <summary>The scale of a turning object is worked out from its matrix and is never twice quite the same.</summary>
+    /// <summary>
+    /// The scale of a turning object is worked out from its matrix and is never twice quite the same.
+    /// </summary>
     public static bool IsSame(Vector3 size, Vector3 other) =>
         Vector3.DistanceSquared(size, other) <= 1e-8f * size.LengthSquared();
 
@@ -110,7 +112,7 @@ internal struct Convex : ISupportMappable
 
     public readonly bool Touches(in Convex other)
     {
-        // Most of what detectors look at, so it has a way of its own.
+        // Detectors mostly look at balls, so these have a way of their own.
         if (Kind == ConvexKind.Ball && other.Kind == ConvexKind.Ball)
         {
             float reach = Radius + other.Radius;
@@ -160,7 +162,7 @@ internal struct Convex : ISupportMappable
         }
     }
 
-    /// <summary>A ray that starts inside passes through. The direction has length 1.</summary>
+    /// <summary>A ray that starts inside passes through the solid. The direction has length 1.</summary>
     public readonly bool Ray(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal)
     {
         switch (Kind)
@@ -192,7 +194,7 @@ internal struct Convex : ISupportMappable
         }
     }
 
-    /// <summary>Moves another solid against this one. One that touches from the start passes through.</summary>
+    /// <summary>Moves another solid against this one. If they touch from the start, it passes through.</summary>
     /// <param name="distance">How much of the motion is free, in world units.</param>
     public readonly bool Sweep(
         in Convex moving,

@@ -2,7 +2,7 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Engine;
 
-/// <summary>Glues two bodies together as they are.</summary>
+/// <summary>Holds two bodies together in their present poses.</summary>
 public sealed class FixedJoint : Joint
 {
     private BallSocket? _point;

@@ -30,11 +30,11 @@ public sealed class HingeJoint : Joint
     public bool UseMotor { get; set; }
     public JointMotor Motor { get; set; }
 
-    /// <summary>The motor goes before the spring.</summary>
+    /// <summary>True if the spring pulls. A motor comes before it.</summary>
     public bool UseSpring { get; set; }
     public JointSpring Spring { get; set; }
 
-    /// <summary>Degrees turned since the joint began to hold.</summary>
+    /// <summary>The degrees by which it has turned since the joint began to hold.</summary>
     public float Angle => IsHolding ? _hinge!.Angle.Degree : 0;
 
     private protected override void Hold()

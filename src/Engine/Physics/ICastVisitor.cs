@@ -2,7 +2,7 @@ namespace Engine;
 
 internal interface ICastVisitor
 {
-    /// <summary>Nothing farther than this is of interest any more.</summary>
+    /// <summary>Nothing beyond this distance matters any more.</summary>
     float Length { get; }
 
     void Visit(Collider collider);

@@ -21,7 +21,7 @@ public abstract class Joint : Component
 
     private protected Joint() { }
 
-    /// <summary>Null holds the body to the world.</summary>
+    /// <summary>The other body; null holds the body to the world.</summary>
     [Authored]
     public Rigidbody? ConnectedBody
     {
@@ -45,7 +45,7 @@ public abstract class Joint : Component
         set => Set(ref _axis, value);
     }
 
-    /// <summary>Takes as connected anchor the place where the anchor is when the joint begins to hold.</summary>
+    /// <summary>True if the connected anchor is the place where the anchor is when the joint begins to hold.</summary>
     [Authored]
     public bool AutoConfigureConnectedAnchor
     {
@@ -69,13 +69,13 @@ public abstract class Joint : Component
         set => Set(ref _enableCollision, value);
     }
 
-    /// <summary>A stronger pull destroys the joint.</summary>
+    /// <summary>The pull that destroys the joint.</summary>
     public float BreakForce { get; set; } = float.PositiveInfinity;
 
     /// <inheritdoc cref="BreakForce"/>
     public float BreakTorque { get; set; } = float.PositiveInfinity;
 
-    /// <summary>It was torn apart. The component is destroyed.</summary>
+    /// <summary>Raised when the joint was torn apart. The component is destroyed.</summary>
     public event Action? Broken;
 
     /// <summary>The rigid body that is held.</summary>
@@ -117,7 +117,7 @@ public abstract class Joint : Component
     {
         Game.Current.Physics.Joints.Remove(this);
         LetGo();
-        // What hung still has fallen asleep, and would stay in the air.
+        // A body that hung still has fallen asleep, and would stay in the air.
         Body?.Wake();
         _connectedBody?.Wake();
     }

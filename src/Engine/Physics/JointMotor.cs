@@ -1,5 +1,5 @@
 namespace Engine;
 
-/// <param name="TargetVelocity">Degrees a second.</param>
+/// <param name="TargetVelocity">The speed that it aims at, in degrees a second.</param>
 /// <param name="Force">The greatest torque.</param>
 public readonly record struct JointMotor(float TargetVelocity, float Force);

@@ -8,7 +8,9 @@ namespace Engine;
 /// <summary>Keeps apart what the layers or a joint say doesn't collide.</summary>
 internal sealed class LayerFilter(Layers layers) : IBroadPhaseFilter
 {
-    /// <summary>Whether two shapes can ever meet: a level's thousand walls are not looked at again in every step.</summary>
+    /// <summary>
+    /// Whether two shapes can ever meet: a level's thousand walls are not looked at again in every step.
+    /// </summary>
     public static bool CanMeet(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB) =>
         World.DefaultDynamicTreeFilter(proxyA, proxyB) && !(IsStatic(proxyA) && IsStatic(proxyB));
 
@@ -24,7 +26,8 @@ internal sealed class LayerFilter(Layers layers) : IBroadPhaseFilter
             return false;
         if (Find(firstTag, first) is not { } a || Find(secondTag, second) is not { } b)
             return true;
-        // A character moves those itself; pressed against a wall by the simulation, they would be driven into the ground.
+        // A character moves such bodies itself. If the simulation pressed them against a wall, it would drive them into
+        // the ground.
         if (
             a is CharacterController character && character.Kicks(b)
             || b is CharacterController walker && walker.Kicks(a)

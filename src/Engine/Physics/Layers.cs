@@ -11,7 +11,7 @@ public sealed class Layers
     private readonly string[] _names = [.. Enumerable.Repeat("", Count)];
     private readonly uint[] _contacts = [.. Enumerable.Repeat(All, Count)];
 
-    /// <summary>Counts the changes of what touches what.</summary>
+    /// <summary>Counts the changes of which layers touch each other.</summary>
     internal int Version { get; private set; }
 
     /// <summary>The layer's name; empty until one is given.</summary>

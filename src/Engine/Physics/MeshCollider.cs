@@ -30,7 +30,9 @@ public sealed class MeshCollider : Collider
         set => Change(ref _mesh, value);
     }
 
-    /// <summary>Shrink-wraps the mesh everywhere: faster, and bodies can't get inside.</summary>
+    /// <summary>
+    /// True if the mesh counts as shrink-wrapped everywhere. That is faster, and bodies can't get inside.
+    /// </summary>
     [Authored]
     public bool Convex
     {

@@ -42,7 +42,9 @@ internal sealed class MeshGeometry
 
     public static MeshGeometry Of(Mesh mesh) => Known.GetValue(mesh, static mesh => new MeshGeometry(mesh));
 
-    /// <summary>A new shape of the hull, for one simulated body. Measuring a hull is slow, so equal ones are copies.</summary>
+    /// <summary>
+    /// A new shape of the hull, for one simulated body. Measuring a hull is slow, so equal ones are copies.
+    /// </summary>
     public RigidBodyShape MakeHullShape(Vector3 scale)
     {
         lock (_lock)

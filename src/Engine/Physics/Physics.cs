@@ -27,7 +27,7 @@ public sealed class Physics : IDisposable
 
     public Layers Layers { get; } = new();
 
-    /// <summary>World units a second, each second.</summary>
+    /// <summary>The fall of bodies, in world units a second, each second.</summary>
     public Vector3 Gravity
     {
         get => World.Gravity;
@@ -72,7 +72,7 @@ public sealed class Physics : IDisposable
         return into.Count;
     }
 
-    /// <summary>What stands between two points, if anything.</summary>
+    /// <summary>The first collider between two points, if there is one.</summary>
     public RayHit? Line(Vector3 from, Vector3 to, uint mask = Layers.All, bool triggers = false) =>
         from == to ? null : Ray(from, to - from, Vector3.Distance(from, to), mask, triggers);
 
@@ -162,10 +162,10 @@ public sealed class Physics : IDisposable
         _moved.Clear();
     }
 
-    /// <summary>Before the first physics step of a frame and its component calls.</summary>
+    /// <summary>Called before the first physics step of a frame and its component calls.</summary>
     internal void ShowTruePoses() => Bodies.ShowTruePoses();
 
-    /// <summary>After the last physics step of a frame.</summary>
+    /// <summary>Called after the last physics step of a frame.</summary>
     /// <param name="share">How much of the next step's time has gone by.</param>
     internal void ShowSmoothPoses(float share)
     {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How bodies fly.</summary>
+/// <summary>Helps with bodies that fly.</summary>
 public static class PhysicsUtils
 {
     /// <summary>Whether all bodies and triggers stand still.</summary>
@@ -10,7 +10,7 @@ public static class PhysicsUtils
         set => Game.Current.Physics.Automatic = !value;
     }
 
-    /// <summary>It hangs where it is until it is no longer <see cref="Rigidbody.Kinematic"/>.</summary>
+    /// <summary>Stops the body. It hangs where it is until it is no longer <see cref="Rigidbody.Kinematic"/>.</summary>
     public static void Freeze(this Rigidbody body) =>
         (body.Velocity, body.AngularVelocity, body.Kinematic) = (Vector3.Zero, Vector3.Zero, true);
 

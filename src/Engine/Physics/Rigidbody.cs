@@ -9,10 +9,10 @@ namespace Engine;
 [Order(-100)]
 public sealed class Rigidbody : Component
 {
-    // Farther than this in one step, a kinematic body was put somewhere else instead of moved there.
+    // A kinematic body that is farther away after one step was put there instead of moved.
     private const float LongestStep = 3;
 
-    // Splinters would whirl faster than the eye can follow.
+    // Radians a second. Splinters would whirl faster than the eye can follow.
     private const float FastestSpin = 15;
 
     private readonly BodyForm _form;
@@ -35,7 +35,9 @@ public sealed class Rigidbody : Component
 
     public Rigidbody() => _form = new BodyForm(this);
 
-    /// <summary>Moved by its transform only: forces and collisions don't change its way, but it pushes others.</summary>
+    /// <summary>
+    /// Moved by its transform only: forces and collisions don't change its way, but it pushes others.
+    /// </summary>
     [Authored]
     public bool Kinematic
     {
@@ -78,7 +80,7 @@ public sealed class Rigidbody : Component
         }
     }
 
-    /// <summary>The share of its speed that it loses in a second, at first.</summary>
+    /// <summary>The share of its speed that it would lose in a second if the loss went on as at first.</summary>
     [Authored]
     public float Drag
     {
@@ -119,7 +121,7 @@ public sealed class Rigidbody : Component
         set => Set(ref _frozen, value);
     }
 
-    /// <summary>Keeps a small fast body from passing through thin things; costs more.</summary>
+    /// <summary>True to keep a small fast body from passing through thin things. This costs more.</summary>
     [Authored]
     public bool Continuous
     {
@@ -127,7 +129,9 @@ public sealed class Rigidbody : Component
         set => Set(ref _continuous, value);
     }
 
-    /// <summary>Draws the body between its last two physics steps, so that it moves evenly at any frame rate.</summary>
+    /// <summary>
+    /// True to draw the body between its last two physics steps, so that it moves evenly at any frame rate.
+    /// </summary>
     [Authored]
     public bool Smooth { get; set; } = true;
 
@@ -166,7 +170,7 @@ public sealed class Rigidbody : Component
     /// <summary>The active solid colliders of this body.</summary>
     public IReadOnlyList<Collider> Colliders => _form.Colliders;
 
-    /// <summary>In the world; the body turns about this point.</summary>
+    /// <summary>The centre of mass in the world. The body turns about this point.</summary>
     public Vector3 CentreOfMass
     {
         get
@@ -185,7 +189,7 @@ public sealed class Rigidbody : Component
 
     internal int FormVersion => _form.Version;
 
-    /// <summary>For calls in each physics step.</summary>
+    /// <summary>A lasting push, for calls in each physics step.</summary>
     public void Force(Vector3 force) => Impulse(force * Time.FixedDelta);
 
     /// <summary>A push at once. It changes the speed by the impulse divided by the mass.</summary>
@@ -272,7 +276,7 @@ public sealed class Rigidbody : Component
         ContactReports.WakeNeighbours(_body!);
         physics.World.Remove(_body!);
         _body = null;
-        // Its next life starts at rest.
+        // The object's next life starts at rest.
         _velocity = _angularVelocity = default;
         _form.Colliders.Clear();
         if (GameObject.IsActive)
@@ -345,7 +349,7 @@ public sealed class Rigidbody : Component
             Wake();
         _attention--;
         _stepsToWake--;
-        // Nobody tells when the transform of a body without colliders moves.
+        // The transform of a body without colliders doesn't tell when it moves.
         if (_attention > 0 || _form.Colliders.Count == 0)
             Queue();
     }
@@ -403,7 +407,9 @@ public sealed class Rigidbody : Component
             Wake();
     }
 
-    /// <summary>Gives the body the speed that it needs to reach its transform, so that it carries and pushes others.</summary>
+    /// <summary>
+    /// Gives the body the speed that it needs to reach its transform, so that it carries and pushes others.
+    /// </summary>
     private void MoveKinematic(float seconds)
     {
         var motion = Transform.Position - (Vector3)_body!.Position;

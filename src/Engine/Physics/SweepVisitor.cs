@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <param name="parts">For the triangles of meshes on the way.</param>
+/// <param name="parts">A list to use for the triangles of meshes on the way.</param>
 internal struct SweepVisitor(Convex solid, Vector3 direction, float length, QueryFilter filter, List<ConvexPart> parts)
     : ICastVisitor
 {

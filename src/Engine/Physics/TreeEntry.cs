@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>A collider's place in the tree that finds colliders by where they are.</summary>
 internal sealed class TreeEntry(Collider collider) : IDynamicTreeProxy
 {
-    // What moves once will move again: with some room around it, the tree need not be changed each time.
+    // Some room around the collider. What moves once will move again, and then the tree need not be changed each time.
     private Bounds _room;
 
     public Collider Collider => collider;

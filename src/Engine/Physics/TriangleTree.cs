@@ -22,7 +22,7 @@ internal sealed class TriangleTree
 
     public ReadOnlySpan<Vector3> Corners => _corners;
 
-    /// <param name="distance">In lengths of the direction.</param>
+    /// <param name="distance">The distance in lengths of the direction.</param>
     /// <returns>The nearest triangle that the ray hits from either side, or -1.</returns>
     public int Ray(Vector3 from, Vector3 direction, float length, out float distance)
     {
@@ -124,7 +124,7 @@ internal sealed class TriangleTree
     {
         public bool MeetsRay(Vector3 from, Vector3 inverse, float length)
         {
-            // A hair of room: the triangles themselves overlap a little at their edges.
+            // The boxes get a hair of room, because the triangles themselves overlap a little at their edges.
             var room = new Vector3(1e-4f);
             var first = (Bounds.Min - room - from) * inverse;
             var second = (Bounds.Max + room - from) * inverse;

@@ -6,8 +6,8 @@ internal static class Triangles
     // Neighbours overlap by this share of their size, so a ray along their common edge hits at least one of them.
     private const float Rim = 1e-5f;
 
-    /// <summary>Hits both sides.</summary>
-    /// <param name="distance">In lengths of the direction.</param>
+    /// <summary>Tells whether a ray hits the triangle from either side.</summary>
+    /// <param name="distance">The distance in lengths of the direction.</param>
     public static bool Ray(
         Vector3 a,
         Vector3 b,

@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Finds who entered and left the triggers. Only what changed since the last physics step is looked at, so things that lie
-/// about cost nothing. A collider that was off for a moment counts as new. One that is switched off inside leaves without a
-/// report.
+/// Finds the colliders that entered and left triggers. Only what changed since the last physics step is looked at, so
+/// things that lie about cost nothing. A collider that was off for a moment counts as new. One that is switched off
+/// inside leaves without a report.
 /// </summary>
 internal sealed class TriggerScan(Physics physics)
 {
-    /// <summary>With more movers than this, whoever is near a trigger is fewer.</summary>
+    /// <summary>With more movers than this, there are fewer colliders near a trigger than movers in all.</summary>
     private const int FewMovers = 48;
 
     private readonly List<Collider> _triggers = [];
@@ -62,7 +62,7 @@ internal sealed class TriggerScan(Physics physics)
         foreach (var trigger in _triggers)
         {
             trigger.Visits ??= [];
-            // With much in motion, everybody near the trigger is fewer.
+            // With much in motion, there are fewer colliders near the trigger than changed ones.
             if (_isAllChanged || trigger.IsChanged || _changed.Count > trigger.Visits.Count + 50)
                 Scan(trigger, trigger.Visits);
             else
@@ -78,7 +78,9 @@ internal sealed class TriggerScan(Physics physics)
         _reports.Clear();
     }
 
-    /// <summary>Looks at everybody near the trigger; if it does not move by itself, only movers can set it off.</summary>
+    /// <summary>
+    /// Looks at all colliders near the trigger. If it does not move by itself, only movers can set it off.
+    /// </summary>
     private void Scan(Collider trigger, Dictionary<Collider, int> visits)
     {
         int isInside = ++_mark;
@@ -102,7 +104,7 @@ internal sealed class TriggerScan(Physics physics)
                 Leave(trigger, visits, other);
     }
 
-    /// <summary>Looks at those who changed. The trigger itself did not.</summary>
+    /// <summary>Looks at the colliders that changed. The trigger itself did not.</summary>
     private void Update(Collider trigger, Dictionary<Collider, int> visits)
     {
         foreach (var other in CollectionsMarshal.AsSpan(_changed))

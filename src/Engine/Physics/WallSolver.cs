@@ -15,11 +15,14 @@ internal sealed class WallSolver
 
     public void Clear() => _walls.Clear();
 
-    /// <param name="normal">Away from the wall, of length 1.</param>
+    /// <param name="normal">The direction away from the wall, of length 1.</param>
     /// <param name="least">How far the step must go along the normal; negative while there is room.</param>
     public void Add(Vector2 normal, float least) => _walls.Add(new Wall(normal, least));
 
-    /// <param name="longest">Nobody has looked for walls beyond: a corner between two that are almost parallel may lie far away.</param>
+    /// <param name="longest">
+    /// The longest possible step. Walls beyond it are unknown, and a corner between two that are almost parallel may
+    /// lie far away.
+    /// </param>
     public Vector2 Solve(Vector2 wanted, float longest)
     {
         HasRoom = Excess(wanted) <= Tolerance;
@@ -38,7 +41,8 @@ internal sealed class WallSolver
                     Consider(Corner(_walls[i], _walls[j], cross), ref best);
         }
         HasRoom = best.Excess <= Tolerance;
-        // Pressed between walls with less room than the body needs: stay rather than be thrown about.
+        // It is pressed between walls with less room than the body needs, so it stays. Otherwise it would be thrown
+        // about.
         return best.Excess < float.MaxValue ? best.Step : default;
     }
 

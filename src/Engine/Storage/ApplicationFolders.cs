@@ -3,19 +3,19 @@ namespace Engine;
 /// <summary>Where the game keeps its files. A folder is made when it is asked for.</summary>
 public sealed class ApplicationFolders(string persistent, string cache, string temporary)
 {
-    /// <summary>For what must last: progress and settings.</summary>
+    /// <summary>The folder for what must last: progress and settings.</summary>
     public string Persistent => Made(persistent);
 
-    /// <summary>For what can be had again, as downloads.</summary>
+    /// <summary>The folder for what can be loaded or made again, such as downloads.</summary>
     public string Cache => Made(cache);
 
-    /// <summary>For what nobody needs after this run.</summary>
+    /// <summary>The folder for what is useless after this run.</summary>
     public string Temporary => Made(temporary);
 
     /// <summary>Above 1 for a copy of the game that was started beside others, and has progress of its own.</summary>
     public int Number { get; private init; } = 1;
 
-    /// <summary>A game runs that keeps its files here.</summary>
+    /// <summary>True if a running game keeps its files here.</summary>
     public bool IsInUse => FolderClaim.IsHeld(this);
 
     /// <summary>All folders below one.</summary>
@@ -68,7 +68,7 @@ public sealed class ApplicationFolders(string persistent, string cache, string t
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Whoever writes into it hears of it, and the game goes on without.
+            // Code that writes into the folder gets an error then, and the game goes on without it.
         }
         return folder;
     }

@@ -1,14 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// Files that can be made again. They appear whole or not at all. None is made when the disk is nearly full: the last room
-/// belongs to the player's progress.
+/// Files that can be made again. They appear whole or not at all. None is made when the disk is nearly full: the last
+/// room belongs to the player's progress.
 /// </summary>
 public static class CacheFile
 {
     private const long LeastFreeBytes = 32 << 20;
 
-    /// <param name="head">What a reader checks the content by; the file begins with it.</param>
+    /// <param name="head">The bytes by which a reader checks the content. The file begins with them.</param>
     /// <returns>False if there is no such file now.</returns>
     public static bool Write(string path, ReadOnlySpan<byte> head, ReadOnlySpan<byte> content)
     {
@@ -43,7 +43,7 @@ public static class CacheFile
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // It only goes sooner.
+            // The file only gets deleted sooner.
         }
     }
 

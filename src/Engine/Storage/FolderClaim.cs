@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Engine;
 
 /// <summary>
-/// Keeps two running copies of the game from writing over each other's progress. The second one gets folders of its own, always
-/// the same, so two players on one machine each keep theirs.
+/// Keeps two running copies of the game from writing over each other's progress. The second one gets folders of its
+/// own, always the same, so two players on one machine each keep theirs.
 /// </summary>
 internal sealed class FolderClaim : IDisposable
 {
@@ -27,7 +27,7 @@ internal sealed class FolderClaim : IDisposable
 
     public static FolderClaim FirstFree(ApplicationFolders folders)
     {
-        // A copy that is being closed and started again is no second player.
+        // A copy that is being closed and started again is no second one, so this waits a little.
         var patience = Stopwatch.StartNew();
         for (var number = 1; number <= MostCopies; )
         {
@@ -58,13 +58,13 @@ internal sealed class FolderClaim : IDisposable
         var path = Path.Combine(folders.Persistent, "in-use");
         try
         {
-            // The system lets go of it when the process ends, however it ends.
+            // The system releases the file when the process ends, in whatever way.
             mark = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Where no mark can be made nothing can be written at all, and whoever tries will say so.
+            // Where no mark can be made, nothing can be written at all. Later writes report that.
             return !IsHeld(error);
         }
     }

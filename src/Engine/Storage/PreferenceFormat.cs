@@ -21,7 +21,7 @@ internal static class PreferenceFormat
         using var json = new Utf8JsonWriter(into, Readable);
         json.WriteStartObject();
         WriteGroup<int>(json, "int", values, static (json, key, value) => json.WriteNumber(key, value));
-        // As text, because JSON has no word for "not a number" and infinity.
+        // They are written as text, because JSON has no word for "not a number" and infinity.
         WriteGroup<float>(json, "float", values, static (json, key, value) => json.WriteString(key, Text(value)));
         json.WriteStartObject("string");
         foreach (var (key, value) in values)
@@ -35,7 +35,7 @@ internal static class PreferenceFormat
         json.WriteEndObject();
     }
 
-    /// <returns>False, without any values, for what it hasn't written.</returns>
+    /// <returns>False, without any values, for a file that this class hasn't written.</returns>
     public static bool TryRead(byte[] content, out Dictionary<string, object> values)
     {
         try
@@ -67,7 +67,9 @@ internal static class PreferenceFormat
     private static string TextOf(JsonProperty property) =>
         property.Value.GetString() ?? throw new FormatException($"'{property.Name}' has no text.");
 
-    /// <summary>In pieces, because the writer borrows memory of twelve times their length.</summary>
+    /// <summary>
+    /// The text is written in pieces, because the writer borrows memory of twelve times their length.
+    /// </summary>
     private static void WriteText(Utf8JsonWriter json, string key, ReadOnlySpan<char> text)
     {
         json.WritePropertyName(key);

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Values by key in one file. A thread of its own writes it, so that no frame waits for the disk.</summary>
 public sealed class PreferenceStore : IDisposable
 {
-    /// <summary>A kill loses no more than this much of the last changes.</summary>
+    /// <summary>If the program is killed, no more than this much of the last changes is lost.</summary>
     private static readonly TimeSpan WriteDelay = TimeSpan.FromSeconds(0.5);
     private static readonly TimeSpan RetryDelay = TimeSpan.FromSeconds(5);
 
@@ -14,7 +14,10 @@ public sealed class PreferenceStore : IDisposable
     private readonly Lock _valuesLock = new();
     private readonly Lock _fileLock = new();
 
-    /// <summary>Held while values change that must not part. Whoever changes them doesn't wait for a write that is under way.</summary>
+    /// <summary>
+    /// Held while values change that must reach the disk together. Such changes don't wait for a write that is under
+    /// way.
+    /// </summary>
     private readonly Lock _togetherLock = new();
     private readonly Dictionary<string, object> _values;
     private readonly Timer _timer;
@@ -34,10 +37,10 @@ public sealed class PreferenceStore : IDisposable
         _values = Load();
     }
 
-    /// <summary>Nothing changes any more: what the game still wants to keep while it ends is left out.</summary>
+    /// <summary>True once nothing changes any more. Values that are set while the game ends are left out.</summary>
     public bool IsFrozen { get; private set; }
 
-    /// <summary>The disk didn't take the last changes. They are tried again and again.</summary>
+    /// <summary>True if the disk didn't take the last changes. They are tried again and again.</summary>
     public bool IsRefused { get; private set; }
 
     public void Freeze() => IsFrozen = true;
@@ -71,7 +74,9 @@ public sealed class PreferenceStore : IDisposable
     /// <inheritdoc cref="Set(string,int)"/>
     public bool Set(string key, string value) => Put(key, value);
 
-    /// <summary>For a long text that changes again and again: it leaves no garbage. It is read like any other.</summary>
+    /// <summary>
+    /// For a long text that changes again and again: it leaves no garbage. It is read like any other.
+    /// </summary>
     /// <inheritdoc cref="Set(string,int)"/>
     public bool SetLong(string key, ReadOnlySpan<char> text)
     {
@@ -95,7 +100,7 @@ public sealed class PreferenceStore : IDisposable
             return _values.ContainsKey(key);
     }
 
-    /// <returns>All keys that begin so.</returns>
+    /// <returns>All keys with this beginning.</returns>
     public string[] KeysFrom(string beginning)
     {
         lock (_valuesLock)
@@ -138,7 +143,10 @@ public sealed class PreferenceStore : IDisposable
         }
     }
 
-    /// <summary>Writes what has changed and returns when it is on the disk; inside <see cref="Together"/> that waits for its end.</summary>
+    /// <summary>
+    /// Writes what has changed and returns when it is on the disk; inside <see cref="Together"/> that waits for its
+    /// end.
+    /// </summary>
     public bool Save()
     {
         if (_togetherLock.IsHeldByCurrentThread)

@@ -17,7 +17,7 @@ public static class Preferences
 
     public static string GetString(string key, string otherwise = "") => Store.Get(key, otherwise);
 
-    /// <summary>Stored as an int; every number above 0 is true.</summary>
+    /// <summary>A value that is stored as an int. Every number above 0 is true.</summary>
     public static bool GetBool(string key, bool otherwise = false) => GetInt(key, otherwise ? 1 : 0) > 0;
 
     public static void SetInt(string key, int value) => Store.Set(key, value);
@@ -37,7 +37,9 @@ public static class Preferences
     /// <returns>False if the disk refused; the values are then kept and tried again.</returns>
     public static bool Save() => Store.Save();
 
-    /// <summary>For values that must not part, such as a price and what it bought: the disk gets all or none.</summary>
+    /// <summary>
+    /// Sets values that must reach the disk together, such as a price and what it bought: it gets all or none of them.
+    /// </summary>
     /// <inheritdoc cref="PreferenceStore.Together"/>
     public static bool Together(Action changes, bool waits = true) => Store.Together(changes, waits);
 

@@ -4,9 +4,9 @@ using Microsoft.Win32.SafeHandles;
 namespace Engine;
 
 /// <summary>
-/// Files that must survive a kill, a full disk and damage. Each write goes to a new file first, which then takes the place of
-/// the present one; that stays beside it as the last good copy. A checksum at the end of each file tells whether it is whole.
-/// Safe to use from any thread, but only one thread at a time may write a file.
+/// Files that must survive a kill, a full disk and damage. Each write goes to a new file first, which then takes the
+/// place of the present one; that stays beside it as the last good copy. A checksum at the end of each file tells
+/// whether it is whole. Safe to use from any thread, but only one thread at a time may write a file.
 /// </summary>
 public static class SafeFile
 {
@@ -37,7 +37,8 @@ public static class SafeFile
 
     /// <summary>The newest whole copy.</summary>
     /// <param name="isUsable">
-    /// Tells what another version has written and this one can't read: an older copy counts then, and that one is kept aside.
+    /// Tells whether this version can read a copy. If another version has written it and this one can't, an older copy
+    /// counts, and that one is kept aside.
     /// </param>
     public static SafeFileContent Read(string path, Predicate<byte[]>? isUsable = null)
     {
@@ -98,7 +99,7 @@ public static class SafeFile
         File.Move(path + New, path, overwrite: true);
     }
 
-    /// <summary>In small pieces: it is asked before each write, and the file may be large.</summary>
+    /// <summary>Reads in small pieces: this is asked before each write, and the file may be large.</summary>
     private static bool IsWhole(string path)
     {
         try

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Gives the layout library the game's fonts.</summary>
 internal sealed class FontChoice : FontMapper, ICharacterMatcher
 {
-    /// <summary>Of the text that is laid out now; see <see cref="TextShaper.Language"/>.</summary>
+    /// <summary>The language of the text that is laid out now; see <see cref="TextShaper.Language"/>.</summary>
     public string Language { get; set; } = "";
 
     public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants) => Fonts.Main.Typeface;

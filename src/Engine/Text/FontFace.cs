@@ -10,13 +10,13 @@ internal sealed class FontFace(SKTypeface typeface, float stoutness)
 
     public SKTypeface Typeface => typeface;
 
-    /// <summary>Share of a style's weight that its letters bear before their counters clog.</summary>
+    /// <summary>How much of a style's weight its letters can take before the holes in them close.</summary>
     public float Stoutness => stoutness;
 
-    /// <summary>What a line takes, as a share of the letters' size.</summary>
+    /// <summary>The height of a line, as a share of the letters' size.</summary>
     public float Height { get; } = Measure(typeface);
 
-    /// <summary>Its letters are small paintings, as emoji are; they have no shape to fill.</summary>
+    /// <summary>True if its letters are small paintings, as emoji are. They have no shape to fill.</summary>
     public bool IsPainted { get; } = typeface.TryGetTableTags(out var tables) && tables.Intersect(PaintingTables).Any();
 
     private static float Measure(SKTypeface typeface)

@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// The interface font from its package, and for letters that it lacks those of the system. Without either the system's
-/// default serves, so a missing font never stops the game.
+/// The interface font from its package, and fonts of the system for letters that it lacks. Without either, the system's
+/// default is used, so a missing font never stops the game.
 /// </summary>
 internal static class Fonts
 {
@@ -37,7 +37,9 @@ internal static class Fonts
 
     /// <summary>The font to take for a character that the main font lacks.</summary>
     /// <param name="character">Its code point.</param>
-    /// <param name="language">As in "ja"; decides on the shape of characters that several languages share.</param>
+    /// <param name="language">
+    /// The language, such as "ja". It decides on the shape of characters that several languages share.
+    /// </param>
     public static SKTypeface Match(int character, string language) =>
         Matches.GetOrAdd(
             (character, language),
@@ -66,7 +68,7 @@ internal static class Fonts
         return true;
     }
 
-    /// <summary>Of all fonts with that character, those whose letters go well with the main font.</summary>
+    /// <summary>The best font with that character: one whose letters go well with the main font.</summary>
     private static SKTypeface? Preferred(int character, string language)
     {
         foreach (var family in (string[])[.. PreferredFamilies, HanFamily(language)])
@@ -75,7 +77,9 @@ internal static class Fonts
         return null;
     }
 
-    /// <summary>To ask the system takes a millisecond, and a page in Chinese has hundreds of letters.</summary>
+    /// <summary>
+    /// This is remembered: asking the system takes a millisecond, and a page in Chinese has hundreds of letters.
+    /// </summary>
     private static SKTypeface? Find(string family) =>
         Families.GetOrAdd(
             family,
@@ -118,7 +122,10 @@ internal static class Fonts
         return SKTypeface.Default;
     }
 
-    /// <summary>The package keeps its files in one resource: length of the index, version, count, then name, start and length of each.</summary>
+    /// <summary>
+    /// The package keeps its files in one resource: length of the index, version, count, then name, start and length of
+    /// each.
+    /// </summary>
     internal static byte[]? ReadResource(string name)
     {
         using var stream = Assembly.Load("Avalonia.Fonts.Inter").GetManifestResourceStream("!AvaloniaResources");

@@ -3,15 +3,15 @@ namespace Engine;
 /// <summary>How one letter differs from its place in the text.</summary>
 public struct GlyphPose
 {
-    /// <summary>Canvas units, y up.</summary>
+    /// <summary>How far the letter is moved, in canvas units, y up.</summary>
     public Vector2 Offset;
 
-    /// <summary>About the middle of the letter.</summary>
+    /// <summary>The letter's size about its middle.</summary>
     public float Scale;
 
     public float Alpha;
 
-    /// <summary>Unset, the text's own colour.</summary>
+    /// <summary>The colour of the letter; null is the text's own colour.</summary>
     public Color? Color;
 }
 

@@ -2,10 +2,12 @@ using Topten.RichTextKit;
 
 namespace Engine;
 
-/// <summary>Lays out every script of the world: both directions, joined letters, several lines, markup and icons.</summary>
+/// <summary>
+/// Lays out every script of the world: both directions, joined letters, several lines, markup and icons.
+/// </summary>
 internal sealed class RichLayout
 {
-    /// <summary>Of other scripts, as a share of the main font's lines.</summary>
+    /// <summary>The highest line of other scripts, as a share of the main font's lines.</summary>
     private const float HighestLine = 1.2f;
     private const string Korean = "ko";
     private const string Japanese = "ja";
@@ -102,7 +104,9 @@ internal sealed class RichLayout
         };
     }
 
-    /// <summary>Some fonts of such scripts want twice the height that their letters need.</summary>
+    /// <summary>
+    /// How close the lines may be. Some fonts of such scripts ask for twice the height that their letters need.
+    /// </summary>
     private static float Closeness(char letter)
     {
         var wanted = Fonts.Face(Fonts.Match(letter, Choice.Language)).Height;
@@ -117,7 +121,9 @@ internal sealed class RichLayout
         return count;
     }
 
-    /// <summary>The layout library breaks Korean and Japanese after any syllable; readers expect it between words.</summary>
+    /// <summary>
+    /// The layout library breaks Korean and Japanese after any syllable; readers expect it between words.
+    /// </summary>
     private void KeepWordsWhole()
     {
         for (var i = 0; i < _block.Lines.Count - 1; i++)
@@ -143,7 +149,9 @@ internal sealed class RichLayout
             && (Pauses.Contains(last) || IsHiragana(last) && !IsHiragana(next) && !PoliteBeginnings.Contains(last));
     }
 
-    /// <summary>Nothing shows where a Chinese word ends, so its lines end with a clause where that costs no further line.</summary>
+    /// <summary>
+    /// Nothing shows where a Chinese word ends, so its lines end with a clause where that costs no further line.
+    /// </summary>
     /// <returns>Whether all of them do.</returns>
     private bool BreakAfterPauses()
     {
@@ -177,7 +185,9 @@ internal sealed class RichLayout
 
     private static bool IsHiragana(char letter) => letter is >= '\u3041' and <= '\u309F';
 
-    /// <summary>A last line of one word looks forgotten: lines in the middle become as narrow as their number allows.</summary>
+    /// <summary>
+    /// A last line of one word looks forgotten: lines in the middle become as narrow as their number allows.
+    /// </summary>
     /// <param name="endWell">Whether all lines end where they may.</param>
     private void ShareWords(float width, Func<bool> endWell)
     {
@@ -263,7 +273,10 @@ internal sealed class RichLayout
             );
     }
 
-    /// <summary>Air between Arabic or Devanagari letters would tear words apart.</summary>
+    /// <summary>
+    /// A letter that is joined to its neighbours, as in Arabic or Devanagari. Space between such letters would tear
+    /// words apart.
+    /// </summary>
     /// <returns>0 without one.</returns>
     private static char FindJoinedLetter(string text)
     {

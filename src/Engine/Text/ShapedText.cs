@@ -9,7 +9,7 @@ internal sealed class ShapedText
 
     public Vector2 Size { get; set; }
 
-    /// <summary>Base line of the first line.</summary>
+    /// <summary>The base line of the first line.</summary>
     public float BaseLine { get; set; }
 
     public int Lines { get; set; }

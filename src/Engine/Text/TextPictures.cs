@@ -26,7 +26,7 @@ internal sealed class TextPictures
             at.Matrix.M32 = MathF.Round(at.Matrix.M32 + line) - line;
         }
 
-        // All outlines first: they would cover the neighbouring letters.
+        // All outlines are drawn first, because they would cover the neighbouring letters.
         var glyphs = text.Glyphs;
         if (label.Style.Outline > 0)
             for (var i = 0; i < glyphs.Length; i++)

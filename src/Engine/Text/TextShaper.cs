@@ -3,8 +3,8 @@ using Buffer = HarfBuzzSharp.Buffer;
 namespace Engine;
 
 /// <summary>
-/// Finds the letters of a text and their places by the cheapest way that is right for it. Numbers come from a table, and a line
-/// of Latin or Cyrillic needs shaping alone. Everything else needs the full layout.
+/// Finds the letters of a text and their places by the cheapest way that is right for it. Numbers come from a table,
+/// and a line of Latin or Cyrillic needs shaping alone. Everything else needs the full layout.
 /// </summary>
 internal sealed class TextShaper
 {
@@ -14,7 +14,10 @@ internal sealed class TextShaper
 
     public static FontMetrics Metrics => Loaded.Value;
 
-    /// <summary>As in "ja". Chinese, Japanese and Korean share characters that each of them writes in its own way.</summary>
+    /// <summary>
+    /// The language, such as "ja". Chinese, Japanese and Korean share characters that each of them writes in its own
+    /// way.
+    /// </summary>
     public string Language
     {
         get => _rich.Language;

@@ -5,7 +5,7 @@ public sealed record TextStyle(float Size) : ISharedData
 {
     public Color Color { get; init; } = Color.White;
 
-    /// <summary>Colour at the foot of the letters; unset, one colour.</summary>
+    /// <summary>The colour at the foot of the letters; null is one colour for all of them.</summary>
     public Color? ColorBelow { get; init; }
 
     public float Outline { get; init; }

@@ -2,13 +2,16 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Plays clips on the bound object's animator; overlapping clips fade into each other. Between clips the object's own controller goes on; without one it keeps the last picture.</summary>
+/// <summary>
+/// Plays clips on the bound object's animator; overlapping clips fade into each other. Between clips the object's own
+/// controller goes on; without one it keeps the last picture.
+/// </summary>
 public sealed class AnimationTrack(string name, object? target = null) : Track(name, target), IEnumerable
 {
     private readonly List<ClipEvent> _events = [];
     private TrackClip? _walking;
 
-    /// <summary>In order of their start.</summary>
+    /// <summary>The clips in order of their start.</summary>
     public List<TrackClip> Clips { get; } = [];
 
     public override double End => Clips.Count == 0 ? 0 : Clips.Max(clip => clip.End);
@@ -50,8 +53,8 @@ public sealed class AnimationTrack(string name, object? target = null) : Track(n
     }
 
     /// <summary>
-    /// Moves the first clip there, and all others that have a place of their own by the same way. For a scene that starts where
-    /// its hero stands.
+    /// Moves the first clip there, and all others that have a place of their own by the same way. For a scene that
+    /// starts where its hero stands.
     /// </summary>
     public void BeginAt(Vector3 position, Quaternion rotation)
     {

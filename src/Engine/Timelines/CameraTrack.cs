@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Cuts and blends. Bound to a camera rig, or by itself to the scene's; when no shot runs, the rig's own choice comes back.</summary>
+/// <summary>
+/// Cuts between cameras and blends them. It is bound to a camera rig, or by itself to the scene's. When no shot runs,
+/// the rig's own choice comes back.
+/// </summary>
 public sealed class CameraTrack(string name = "Cam", object? target = null) : Track(name, target), IEnumerable
 {
     private readonly List<Shot> _shots = [];

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Methods called at moments: by name on the bound object's components, or directly.</summary>
+/// <summary>Calls methods at certain moments: by name on the bound object's components, or directly.</summary>
 public sealed class SignalTrack(string name = "", object? target = null) : Track(name, target), IEnumerable
 {
     private readonly List<TrackSignal> _signals = [];

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>A cutscene as data: tracks with names, to which objects are bound. It belongs to one player, so its clips may be changed.</summary>
+/// <summary>
+/// A cutscene as data: tracks with names, to which objects are bound. It belongs to one player, so its clips may be
+/// changed.
+/// </summary>
 /// <param name="length">At least this many seconds; by default as long as its tracks.</param>
 public sealed class Timeline(double length = 0) : IEnumerable<Track>
 {

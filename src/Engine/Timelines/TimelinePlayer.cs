@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Plays a timeline. It runs before the animators, without a window too, and on real time where asked.</summary>
+/// <summary>
+/// Plays a timeline. It runs before the animators, without a window too, and on real time where asked.
+/// </summary>
 public sealed class TimelinePlayer : Component
 {
     private const double Soon = 1e-4;
@@ -19,10 +21,12 @@ public sealed class TimelinePlayer : Component
 
     public event Action? Started;
 
-    /// <summary>It has let go of everything: at its end, or because it was stopped.</summary>
+    /// <summary>Raised when it has let go of everything: at its end, or because it was stopped.</summary>
     public event Action? Stopped;
 
-    /// <summary>It has reached its end; with <see cref="Wrap.Hold"/> it goes on showing its last picture.</summary>
+    /// <summary>
+    /// Raised when it has reached its end. With <see cref="Wrap.Hold"/> it goes on showing its last picture.
+    /// </summary>
     public event Action? Ended;
 
     private enum Moment
@@ -46,12 +50,15 @@ public sealed class TimelinePlayer : Component
 
     public Wrap Wrap { get; set; }
 
-    /// <summary>Runs on real time, also while the game is paused.</summary>
+    /// <summary>True if it runs on real time, also while the game is paused.</summary>
     public bool Unscaled { get; set; }
 
     public bool PlayOnEnable { get; set; }
 
-    /// <summary>0 freezes the picture, 10 runs fast; signals come in order and at their own moment at any speed. Stopping sets it back to 1.</summary>
+    /// <summary>
+    /// 0 freezes the picture, 10 runs fast; signals come in order and at their own moment at any speed. Stopping sets
+    /// it back to 1.
+    /// </summary>
     [Runtime]
     public float Speed { get; set; } = 1;
 
@@ -61,7 +68,7 @@ public sealed class TimelinePlayer : Component
     public double Length => IsPlaying ? _length : Timeline?.Length ?? 0;
     public IReadOnlyList<Track> Outputs => Timeline?.Tracks ?? [];
 
-    /// <summary>Setting it shows that moment at once; what lies between is not signalled.</summary>
+    /// <summary>The present time. Setting it shows that moment at once; signals on the way are left out.</summary>
     [Runtime]
     public double Time
     {
@@ -251,7 +258,7 @@ public sealed class TimelinePlayer : Component
 
     private double SecondsOfFrame()
     {
-        // What began in this frame stands at its beginning in it.
+        // A timeline that began in this frame shows its beginning in it.
         if (_bornFrame == Engine.Time.Frame)
             return 0;
 

@@ -8,7 +8,7 @@ public abstract class Track(string name, object? target)
     /// <summary>A scene object, or a component of it.</summary>
     public object? Target { get; set; } = target;
 
-    /// <summary>In seconds of the timeline.</summary>
+    /// <summary>The end in seconds of the timeline.</summary>
     public abstract double End { get; }
 
     /// <summary>Moments at which <see cref="Fire"/> is called. Read when the timeline starts.</summary>
@@ -29,7 +29,7 @@ public abstract class Track(string name, object? target)
     /// <summary>Puts everything the track moves where it belongs at that time.</summary>
     protected internal virtual void Show(double time, TimelinePlayer player) { }
 
-    /// <summary>The timeline has stopped, or another object is bound.</summary>
+    /// <summary>Called when the timeline has stopped, or another object is bound.</summary>
     protected internal virtual void Release(TimelinePlayer player) { }
 
     protected T? Find<T>()

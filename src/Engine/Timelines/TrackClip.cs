@@ -12,7 +12,9 @@ public sealed class TrackClip(double start, Clip clip, double length, double fro
 
     public float Speed { get; set; } = speed;
 
-    /// <summary>Its last picture stays until the next clip, also on an object with a controller of its own.</summary>
+    /// <summary>
+    /// True if its last picture stays until the next clip, also on an object with a controller of its own.
+    /// </summary>
     public bool Hold { get; set; }
 
     /// <summary>Where in the world the clip's movement begins; unset, it begins where the body stands.</summary>

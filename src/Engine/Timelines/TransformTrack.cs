@@ -10,7 +10,7 @@ public sealed class TransformTrack(string name, object? target = null) : Track(n
 
     public override double End => _keys.Count == 0 ? 0 : _keys[^1].At;
 
-    /// <param name="angles">Unset, the object keeps its direction on the way.</param>
+    /// <param name="angles">The angles at that time; null keeps the object's direction on the way.</param>
     public void Add(double at, Vector3 position, Vector3? angles = null, Func<float, float>? ease = null) =>
         _keys.Add(new(at, position, angles is { } turn ? Angles.ToRotation(turn) : null, ease ?? E.IO));
 

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Any number over time: a material's value, a light, the fog.</summary>
-/// <param name="after">The value once the timeline has stopped; unset, the last one stays.</param>
+/// <summary>Changes a number over time: a material's value, a light, the fog.</summary>
+/// <param name="after">The value once the timeline has stopped; null keeps the last one.</param>
 public sealed class ValueTrack<T>(string name, Action<T, float> set, T? target = null, float? after = null)
     : Track(name, target),
         IEnumerable

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A value behind two callbacks; without a getter it begins at a given one.</summary>
+/// <summary>Changes a value by two callbacks. Without a getter it begins at a given value.</summary>
 internal sealed class CallbackRun<T> : ValueRun<T>
 {
     public Func<T>? Get { get; set; }

@@ -6,7 +6,7 @@ public static class CanvasTweens
     public static Tween FadeTo(this CanvasGroup target, float alpha, float seconds) =>
         Tween.To(target, static t => t.Alpha, static (t, value) => t.Alpha = value, alpha, seconds);
 
-    /// <summary>Leaves the colour to whoever changes it meanwhile.</summary>
+    /// <summary>Changes only the opacity. Other code may change the colour meanwhile.</summary>
     public static Tween FadeTo(this Graphic target, float alpha, float seconds) =>
         Tween.To(
             target,
@@ -23,7 +23,7 @@ public static class CanvasTweens
     public static Tween FillTo(this Image target, float amount, float seconds) =>
         Tween.To(target, static t => t.Amount, static (t, value) => t.Amount = value, amount, seconds);
 
-    /// <summary>In canvas units from the anchors.</summary>
+    /// <summary>Moves to a position in canvas units from the anchors.</summary>
     public static Tween MoveTo(this Rect target, Vector2 position, float seconds) =>
         Tween
             .To(target, static t => t.Position, static (t, value) => t.Position = value, position, seconds)

@@ -37,7 +37,7 @@ public enum Ease
     OutBounce,
     InOutBounce,
 
-    /// <summary>The flashes are straight lines; they are kept for authored values that name them.</summary>
+    /// <summary>The flashes are straight lines. They are only kept for authored values that name them.</summary>
     Flash,
     InFlash,
     OutFlash,

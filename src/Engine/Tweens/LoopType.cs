@@ -5,7 +5,7 @@ public enum LoopType
 {
     Restart,
 
-    /// <summary>Back and forth.</summary>
+    /// <summary>Every second loop runs backwards.</summary>
     Yoyo,
 
     /// <summary>Each loop begins where the last one ended. Sequences restart.</summary>

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A value of an object. The functions get the object, so they can be static and make no garbage.</summary>
+/// <summary>
+/// Changes a value of an object. The functions get the object, so they can be static and make no garbage.
+/// </summary>
 internal sealed class PropertyRun<TTarget, T> : ValueRun<T>
     where TTarget : class
 {

@@ -11,7 +11,7 @@ internal sealed class RotationRun : TweenRun
     public RotateMode Mode { get; set; }
     public bool IsLocal { get; set; }
 
-    /// <summary>Takes the place of the angles: the object turns to face it.</summary>
+    /// <summary>The point that the object turns to face. It takes the place of the angles.</summary>
     public Vector3? LookAt { get; set; }
 
     private Transform Object => (Transform)Target!;

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Tweens one after another or together. What is added belongs to the sequence: it follows the sequence's clock and ends with it.</summary>
+/// <summary>
+/// Tweens one after another or together. What is added belongs to the sequence: it follows the sequence's clock and
+/// ends with it.
+/// </summary>
 public readonly struct Sequence : ITween
 {
     private readonly SequenceRun _run;
@@ -18,7 +21,7 @@ public readonly struct Sequence : ITween
 
     private SequenceRun? Live => _run is { IsDead: false } run && run.Life == _life ? run : null;
 
-    /// <summary>After everything so far.</summary>
+    /// <summary>Adds a tween after all that was added so far.</summary>
     public Sequence Append<T>(T tween)
         where T : struct, ITween
     {
@@ -27,7 +30,7 @@ public readonly struct Sequence : ITween
         return this;
     }
 
-    /// <summary>Together with the part that was appended last.</summary>
+    /// <summary>Adds a tween that starts together with the part that was appended last.</summary>
     public Sequence Join<T>(T tween)
         where T : struct, ITween => Insert((float)(Live?.LastStart ?? 0), tween);
 

@@ -35,7 +35,7 @@ internal sealed class ShakeRun : TweenRun
             var reach = FadesOut ? 1 - i / (float)Vibrations : 1;
             var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(direction));
             var (depth, width) = MathF.SinCos(float.DegreesToRadians(Spread(random)));
-            // On a single axis, a random part of two or three swings could be too little to see.
+            // On a single axis, a random part of only two or three swings could be too little to see.
             var way = HasOneAxis ? new(i % 2 == 0 ? 1 : -1) : new Vector3(cosine * width, sine, cosine * depth);
             _swings.Add(way * Strength * reach);
             direction += 180 + Spread(random);

@@ -74,7 +74,10 @@ public static class TransformTweens
     }
 
     /// <param name="strength">World units that a swing reaches.</param>
-    /// <param name="vibrations">Swings in a second, but at least one to each side: more than screens show pictures would only flicker.</param>
+    /// <param name="vibrations">
+    /// Swings in a second, but at least one to each side. With more swings than the screen shows pictures it would only
+    /// flicker.
+    /// </param>
     /// <param name="randomness">0 swings on one line, 90 in all directions.</param>
     public static Tween ShakePosition(
         this Transform target,

@@ -18,7 +18,10 @@ public readonly struct Tween : ITween
 
     TweenRun? ITween.Run => _run is { IsDead: false } run && run.Life == _life ? run : null;
 
-    /// <summary>For int, float, vectors, rotations and colours. Write the functions without captured variables, and nothing is allocated.</summary>
+    /// <summary>
+    /// Changes a value of an object: an int, float, vector, rotation or colour. Write the functions without captured
+    /// variables, and nothing is allocated.
+    /// </summary>
     public static Tween To<TTarget, T>(
         TTarget target,
         Func<TTarget, T> get,
@@ -33,7 +36,9 @@ public readonly struct Tween : ITween
         return new(run);
     }
 
-    /// <summary>For values that belong to no object. <see cref="TweenSettings.EndWith"/> binds it to one.</summary>
+    /// <summary>
+    /// Changes a value that belongs to no object. <see cref="TweenSettings.EndWith"/> binds it to one.
+    /// </summary>
     public static Tween To<T>(Func<T> get, Action<T> set, T end, float seconds) =>
         Start(get, set, default!, end, seconds);
 
@@ -41,10 +46,12 @@ public readonly struct Tween : ITween
     public static Tween Value(float from, float to, float seconds, Action<float> set) =>
         Start(null, set, from, to, seconds);
 
-    /// <summary>Calls back with every whole number that the way from one to another shows.</summary>
+    /// <summary>Calls back with every whole number on the way from one to another.</summary>
     public static Tween Count(int from, int to, float seconds, Action<int> set) => Start(null, set, from, to, seconds);
 
-    /// <summary>Ends all tweens that move something of that object. Those in sequences end with their sequence.</summary>
+    /// <summary>
+    /// Ends all tweens that move something of that object. Those in sequences end with their sequence.
+    /// </summary>
     public static void KillAll(object target, bool complete = false) => TweenRunner.Main.KillAll(target, complete);
 
     private static Tween Start<T>(Func<T>? get, Action<T> set, T from, T to, float seconds)

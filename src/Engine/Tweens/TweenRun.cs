@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 internal abstract class TweenRun
 {
-    /// <summary>Seconds; no loop is shorter.</summary>
+    /// <summary>Seconds of the shortest possible loop.</summary>
     public const float Shortest = .0001f;
 
     /// <summary>What ends within this time counts as ended, so that 50 frames of 0.02 s make a second.</summary>
@@ -17,7 +17,7 @@ internal abstract class TweenRun
     private bool _hasBegun;
     private bool _isTold;
 
-    /// <summary>Grows each time the run goes back to its pool.</summary>
+    /// <summary>The number of its present life. It grows each time the run goes back to its pool.</summary>
     public int Life { get; private set; }
 
     public Stack<TweenRun>? Pool { get; set; }
@@ -25,7 +25,7 @@ internal abstract class TweenRun
     public bool IsPaused { get; set; }
     public bool HasCompleted { get; private set; }
 
-    /// <summary>A sequence moves it.</summary>
+    /// <summary>True if a sequence moves it.</summary>
     public bool IsOwned { get; set; }
 
     public int BornFrame { get; set; }
@@ -35,22 +35,22 @@ internal abstract class TweenRun
 
     public float Delay { get; set; }
 
-    /// <summary>-1 goes on for ever.</summary>
+    /// <summary>The number of loops; -1 goes on for ever.</summary>
     public int Loops { get; set; }
 
     public LoopType LoopType { get; set; }
     public Ease Ease { get; set; }
 
-    /// <summary>Takes the place of <see cref="Ease"/>.</summary>
+    /// <summary>A function that takes the place of <see cref="Ease"/>.</summary>
     public Func<float, float>? CustomEase { get; set; }
 
     public bool Unscaled { get; set; }
     public bool Snaps { get; set; }
 
-    /// <summary>What it moves; the tween ends with it.</summary>
+    /// <summary>The object that it moves. The tween ends with it.</summary>
     public object? Target { get; set; }
 
-    /// <summary>Another object that it ends with.</summary>
+    /// <summary>Another object with which it ends.</summary>
     public object? Owner { get; set; }
 
     public Action? Started { get; set; }
@@ -59,7 +59,9 @@ internal abstract class TweenRun
     public Action? Completed { get; set; }
     public Action? Killed { get; set; }
 
-    /// <summary>Delay and all loops; of an endless tween one loop, as that is what a sequence waits for.</summary>
+    /// <summary>
+    /// Seconds of the delay and all loops. An endless tween counts as one loop, as that is what a sequence waits for.
+    /// </summary>
     public double Span => Delay + Duration * LoopCount;
 
     protected virtual bool CanIncrease => true;
@@ -148,7 +150,7 @@ internal abstract class TweenRun
         IsPaused = false;
     }
 
-    /// <summary>Back to the values before the first loop, without a word.</summary>
+    /// <summary>Goes back to the values before the first loop, without any callback.</summary>
     public virtual void ReturnToStart()
     {
         _loop = 0;
@@ -167,13 +169,15 @@ internal abstract class TweenRun
         Pool?.Push(this);
     }
 
-    /// <summary>Reads the start value; once, when the delay is over.</summary>
+    /// <summary>Reads the start value. Called once, when the delay is over.</summary>
     protected abstract void ReadStart();
 
-    /// <param name="value">0 at the start, 1 at the end; beyond for swinging eases and increasing loops.</param>
+    /// <param name="value">
+    /// 0 at the start, 1 at the end; beyond for eases that swing and for loops that go on from the last one.
+    /// </param>
     protected abstract void Show(float value);
 
-    /// <summary>Another loop follows.</summary>
+    /// <summary>Called when another loop follows.</summary>
     protected virtual void EndLoop(float value) { }
 
     protected virtual void CompleteParts() { }

@@ -9,7 +9,7 @@ internal sealed class TweenRunner
 
     public static TweenRunner Main => Only.Value;
 
-    /// <summary>For shakes: the same game shakes the same way each time.</summary>
+    /// <summary>The random numbers of shakes: the same game shakes the same way each time.</summary>
     public Random Random { get; } = new(1);
 
     public void Add(TweenRun run)
@@ -18,7 +18,7 @@ internal sealed class TweenRunner
         _runs.Add(run);
     }
 
-    /// <summary>Those that began in this frame stand at their beginning in it.</summary>
+    /// <summary>Moves all tweens. Those that began in this frame show their beginning in it.</summary>
     public void Advance()
     {
         var count = _runs.Count;
@@ -55,7 +55,7 @@ internal sealed class TweenRunner
         }
         catch (Exception error)
         {
-            // A value that cannot be read or written once will not be so in the next frame either.
+            // A value that can't be read or written once can't be in the next frame either.
             Game.Current.Report(error, run.Target ?? "tween");
             run.Kill();
         }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>What can be set on tweens and sequences, and how they are stopped. Callbacks add up.</summary>
 public static class TweenSettings
 {
-    /// <summary>It has neither completed nor been killed.</summary>
+    /// <summary>True if it has neither completed nor been killed.</summary>
     public static bool IsAlive<T>(this T tween)
         where T : struct, ITween => tween.Run != null;
 
@@ -30,7 +30,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <param name="count">-1 goes on for ever.</param>
+    /// <param name="count">The number of loops; -1 goes on for ever.</param>
     public static T SetLoops<T>(this T tween, int count, LoopType type = LoopType.Restart)
         where T : struct, ITween
     {
@@ -47,7 +47,10 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <param name="isIndependentUpdate">Real time: it also runs while the game is paused. A sequence with such a tween runs on real time as a whole.</param>
+    /// <param name="isIndependentUpdate">
+    /// True for real time: it also runs while the game is paused. A sequence with such a tween runs on real time as a
+    /// whole.
+    /// </param>
     public static T SetUpdate<T>(this T tween, bool isIndependentUpdate)
         where T : struct, ITween
     {
@@ -56,7 +59,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>Only whole numbers on the way.</summary>
+    /// <summary>True if it shows only whole numbers on the way.</summary>
     public static T SetSnap<T>(this T tween, bool snaps = true)
         where T : struct, ITween
     {
@@ -65,7 +68,9 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>The tween is killed when that object or component is destroyed. Tweens of an object do so by themselves.</summary>
+    /// <summary>
+    /// The tween is killed when that object or component is destroyed. Tweens of an object do so by themselves.
+    /// </summary>
     public static T EndWith<T>(this T tween, object target)
         where T : struct, ITween
     {
@@ -74,7 +79,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>When the delay is over, before the first value.</summary>
+    /// <summary>Called when the delay is over, before the first value.</summary>
     public static T OnStart<T>(this T tween, Action call)
         where T : struct, ITween
     {
@@ -83,7 +88,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>After each new value.</summary>
+    /// <summary>Called after each new value.</summary>
     public static T OnUpdate<T>(this T tween, Action call)
         where T : struct, ITween
     {
@@ -92,7 +97,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>At the end of every loop.</summary>
+    /// <summary>Called at the end of every loop.</summary>
     public static T OnStep<T>(this T tween, Action call)
         where T : struct, ITween
     {
@@ -101,7 +106,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>At the end of the last loop.</summary>
+    /// <summary>Called at the end of the last loop.</summary>
     public static T OnComplete<T>(this T tween, Action call)
         where T : struct, ITween
     {
@@ -110,7 +115,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>When it ends in whatever way, after having completed too.</summary>
+    /// <summary>Called when it ends in any way, even after it has completed.</summary>
     public static T OnKill<T>(this T tween, Action call)
         where T : struct, ITween
     {
@@ -120,7 +125,7 @@ public static class TweenSettings
     }
 
     /// <summary>Ends it where it is.</summary>
-    /// <param name="complete">Jumps to the end first, as <see cref="Complete"/> does.</param>
+    /// <param name="complete">True to jump to the end first, as <see cref="Complete"/> does.</param>
     public static void Kill<T>(this T tween, bool complete = false)
         where T : struct, ITween
     {
@@ -149,11 +154,11 @@ public static class TweenSettings
             run.IsPaused = false;
     }
 
-    /// <summary>From the beginning, with the delay and the first start value.</summary>
+    /// <summary>Starts from the beginning, with the delay and the first start value.</summary>
     public static void Restart<T>(this T tween)
         where T : struct, ITween => tween.Run?.Restart();
 
-    /// <summary>Goes on when the tween has completed or was killed.</summary>
+    /// <summary>Lets the caller go on when the tween has completed or was killed.</summary>
     public static TweenAwaiter GetAwaiter<T>(this T tween)
         where T : struct, ITween => new(tween.Run);
 }

@@ -5,11 +5,11 @@ namespace Engine;
 /// <summary>A film from a file: an animated GIF or WebP, or a single picture.</summary>
 public sealed class AnimatedPicture : VideoClip, IDisposable
 {
-    /// <summary>What pictures last that name no time, or one too short to be meant.</summary>
+    /// <summary>Seconds for which a picture is shown if it names no time, or one too short to be meant.</summary>
     private const float UsualSeconds = 0.1f;
     private const int ShortestMilliseconds = 11;
 
-    /// <summary>Of a side. A file may claim any size, and all of it would be memory.</summary>
+    /// <summary>The longest side. A file may claim any size, and all of it would be memory.</summary>
     private const int MostPixels = 4096;
 
     private readonly SKCodec _codec;
@@ -77,14 +77,14 @@ public sealed class AnimatedPicture : VideoClip, IDisposable
     {
         var options = new SKCodecOptions(frame, CanBuildOnShown(frame) ? _shown : -1);
         var result = _codec.GetPixels(_bitmap.Info, _bitmap.GetPixels(), options);
-        // Of what is damaged, the part before is shown.
+        // If the file is damaged, the pictures before the damage are still shown.
         if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput or SKCodecResult.ErrorInInput))
             throw new InvalidDataException($"Picture {frame} of the film is damaged: {result}.");
 
         _shown = frame;
     }
 
-    /// <summary>Most pictures only tell what differs from an earlier one.</summary>
+    /// <summary>Most pictures only contain what differs from an earlier one.</summary>
     private bool CanBuildOnShown(int frame)
     {
         if (_shown < 0 || _shown > frame || _frames.Length == 0)

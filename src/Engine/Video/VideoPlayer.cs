@@ -17,7 +17,7 @@ public sealed class VideoPlayer : Component
     /// <summary>Where the sound comes from; without one the film is silent.</summary>
     public AudioSource? Output { get; set; }
 
-    /// <summary>Gets the texture as soon as there is one.</summary>
+    /// <summary>The image that gets the texture as soon as there is one.</summary>
     public RawImage? Screen { get; set; }
 
     public bool PlayOnEnable { get; set; } = true;
@@ -26,18 +26,18 @@ public sealed class VideoPlayer : Component
     /// <summary>At most this many pictures a second; 0 draws one in every frame.</summary>
     public float FrameRate { get; set; }
 
-    /// <summary>The first picture is there, and playing needs no further wait.</summary>
+    /// <summary>Raised when the first picture is there, and playing needs no further wait.</summary>
     public event Action? Prepared;
 
     /// <summary>Raised at the end, and at the end of each round of a loop.</summary>
     public event Action? Ended;
 
-    /// <summary>A picture could not be drawn. Time goes on, so that the end is still reported.</summary>
+    /// <summary>Raised when a picture could not be drawn. Time goes on, so that the end is still reported.</summary>
     public event Action? Failed;
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Null until it is prepared.</summary>
+    /// <summary>The texture with the picture; null until it is prepared.</summary>
     [Runtime]
     public PixelTexture? Texture { get; private set; }
 
@@ -53,7 +53,7 @@ public sealed class VideoPlayer : Component
         }
     }
 
-    /// <summary>Gets the sound and the first picture.</summary>
+    /// <summary>Loads the sound and the first picture.</summary>
     public void Prepare()
     {
         if (_isPreparing)
@@ -63,7 +63,7 @@ public sealed class VideoPlayer : Component
         PrepareAsync().Forget();
     }
 
-    /// <summary>Goes on where it stands, after its end from the beginning.</summary>
+    /// <summary>Goes on where it stands, or after its end from the beginning.</summary>
     public void Play()
     {
         if (_time >= Clip.Seconds)
@@ -80,7 +80,7 @@ public sealed class VideoPlayer : Component
             Output.Stop();
     }
 
-    /// <summary>Back to the beginning. This is not reported as an end.</summary>
+    /// <summary>Goes back to the beginning. This is not reported as an end.</summary>
     public void Stop()
     {
         Pause();

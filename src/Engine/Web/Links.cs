@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>Web addresses from texts, configuration and servers: nothing but absolute http and https ones is followed.</summary>
+/// <summary>
+/// Web addresses from texts, configuration and servers. Only absolute http and https ones are followed.
+/// </summary>
 public static class Links
 {
     /// <summary>Shows a page in the user's browser.</summary>
@@ -10,7 +12,7 @@ public static class Links
     public static bool Open(string? address) =>
         TryParse(address, out var link) && Application.Shell.Open(link.AbsoluteUri);
 
-    /// <summary>Puts names and values behind an address, which may have some already.</summary>
+    /// <summary>Adds names and values to an address, which may have some already.</summary>
     public static string AddParameters(string address, IReadOnlyDictionary<string, string> parameters)
     {
         var pairs = parameters.Select(static pair =>

@@ -17,7 +17,7 @@ internal sealed class Patience : IDisposable
 
     public CancellationToken Token => _source.Token;
 
-    /// <summary>Whether it ended by itself.</summary>
+    /// <summary>True if it ended because nothing happened for too long, and not because the caller cancelled.</summary>
     public bool IsOver => _source.IsCancellationRequested && !_caller.IsCancellationRequested;
 
     public void Renew() => _source.CancelAfter(_length);

@@ -1,14 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// Talks to servers. Nothing of it holds up a frame, and code that awaits an answer goes on in the frame loop. A
-/// cancelled call throws <see cref="OperationCanceledException"/>; everything else that can go wrong is in the answer.
+/// Talks to servers. None of it holds up a frame, and code that awaits an answer goes on in the frame loop. A cancelled
+/// call throws <see cref="OperationCanceledException"/>; everything else that can go wrong is in the answer.
 /// </summary>
 public static class Web
 {
     private static readonly PerGame<bool> IsCutOff = new();
 
-    /// <summary>Off to play as on a device without a network: every call fails at once.</summary>
+    /// <summary>Switch it off to play as on a device without a network: every call then fails at once.</summary>
     public static bool HasNetwork
     {
         get => !IsCutOff.Value;

@@ -12,19 +12,21 @@ public sealed class WebAnswer(WebOutcome outcome, string error = "")
     /// <summary>The server's number for the result, as 200 or 404; 0 without an answer.</summary>
     public int Status { get; init; }
 
-    /// <summary>Names in any case. Several values of one name are joined by commas.</summary>
+    /// <summary>
+    /// The headers of the answer. Their names are found in any case. Several values of one name are joined by commas.
+    /// </summary>
     public IReadOnlyDictionary<string, string> Headers { get; init; } = None;
 
-    /// <summary>Empty for downloads.</summary>
+    /// <summary>The bytes of the answer; empty for downloads.</summary>
     public byte[] Body { get; init; } = [];
 
-    /// <summary>A redirect that was not followed is none: what was asked for hasn't come.</summary>
+    /// <summary>False for a redirect that was not followed: what was asked for hasn't come.</summary>
     public bool IsSuccess => outcome == WebOutcome.Answered && Status < 300;
 
-    /// <summary>In UTF-8, unless a mark at its beginning names another encoding.</summary>
+    /// <summary>The answer as text in UTF-8, unless a mark at its beginning names another encoding.</summary>
     public string Text => new StreamReader(new MemoryStream(Body)).ReadToEnd();
 
-    /// <summary>For the log; empty if it is a success.</summary>
+    /// <summary>What went wrong, for the log; empty if it is a success.</summary>
     public string Error =>
         IsSuccess ? ""
         : outcome == WebOutcome.Answered ? $"The server answered {Status}."

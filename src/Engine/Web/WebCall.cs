@@ -11,10 +11,12 @@ public sealed record WebCall(string Address)
     public byte[]? Body { get; init; }
     public string BodyType { get; init; } = "application/octet-stream";
 
-    /// <summary>Off to see where a server sends one.</summary>
+    /// <summary>Switch it off to see to which address a server redirects.</summary>
     public bool FollowsRedirects { get; init; } = true;
 
-    /// <summary>Real seconds for the whole answer; for a download, without any news of it.</summary>
+    /// <summary>
+    /// Real seconds for the whole answer. For a download they count anew with each piece that arrives.
+    /// </summary>
     public float PatienceSeconds { get; init; } = 100;
 
     public static WebCall PostJson(string address, string json) =>

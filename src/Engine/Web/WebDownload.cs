@@ -24,7 +24,7 @@ internal sealed class WebDownload(string file, IProgress<float>? progress, Patie
         }
         finally
         {
-            // Nothing is left of it once the file is complete.
+            // Nothing is left of the partial file once the download is complete.
             DeletePartial();
         }
     }
@@ -82,7 +82,7 @@ internal sealed class WebDownload(string file, IProgress<float>? progress, Patie
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The next download of this file writes over it.
+            // If it can't be deleted, the next download of this file writes over it.
         }
     }
 
@@ -101,7 +101,7 @@ internal sealed class WebDownload(string file, IProgress<float>? progress, Patie
 
     private sealed class StorageException(Exception error) : Exception(error.Message)
     {
-        /// <summary>Each system has its own number for that.</summary>
+        /// <summary>Each system has its own number for a full disk.</summary>
         public bool IsDiskFull => error.HResult is 28 or unchecked((int)0x80070070);
     }
 }

@@ -79,7 +79,7 @@ internal static class WebTransport
         {
             AllowAutoRedirect = followsRedirects,
             AutomaticDecompression = System.Net.DecompressionMethods.All,
-            // Servers move: a connection kept for ever would never notice.
+            // Servers move, and a connection that is kept for ever would never notice that.
             PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         };
         return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };

@@ -14,7 +14,7 @@ public static class EventSender
         Core.GetService<IFirebaseService>()?.LogEvent(name);
     }
 
-    /// <param name="value">Sent as the one parameter "param".</param>
+    /// <param name="value">The value, which is sent as the one parameter "param".</param>
     public static void Track(string name, object? value) =>
         Track(name, new Dictionary<string, object?> { ["param"] = value });
 

@@ -3,6 +3,6 @@ namespace Velmora;
 /// <summary>The layers of the world that a view shows.</summary>
 public sealed class CameraCullingSettings : ConfigAsset
 {
-    /// <summary>One bit for each object layer.</summary>
+    /// <summary>The layers, with one bit for each.</summary>
     public uint Mask { get; set; } = uint.MaxValue;
 }

@@ -8,7 +8,7 @@ public sealed class LayerCulling : MonoSingleton<LayerCulling>
 
     public required LayerCullingConfig Config { get; init; }
 
-    /// <summary>For whoever changes the config.</summary>
+    /// <summary>Applies the config again after it was changed.</summary>
     public void Apply()
     {
         _distance = _camera.Far;

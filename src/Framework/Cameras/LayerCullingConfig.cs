@@ -1,17 +1,17 @@
 namespace Velmora;
 
-/// <summary>How far the layers of the world are seen: small things soon count for nothing.</summary>
+/// <summary>How far the layers of the world are seen. Small things soon don't matter any more.</summary>
 public sealed class LayerCullingConfig : ConfigAsset
 {
     private const int Layers = 32;
 
-    /// <summary>By layer, as shares of the camera's view; 0 is all of it.</summary>
+    /// <summary>How far each layer is seen, as a share of the camera's view; 0 is all of it.</summary>
     public float[] DistanceModifiers { get; set; } = new float[Layers];
 
-    /// <summary>Those that are world units instead.</summary>
+    /// <summary>True for layers whose number above is in world units instead.</summary>
     public bool[] Absolute { get; set; } = new bool[Layers];
 
-    /// <summary>The way to write one: how many world units far a layer is seen.</summary>
+    /// <summary>Sets how many world units far a layer is seen.</summary>
     public void See(int layer, float distance) => (DistanceModifiers[layer], Absolute[layer]) = (distance, true);
 
     public void Apply(Camera camera)

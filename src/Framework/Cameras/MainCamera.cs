@@ -8,14 +8,16 @@ public sealed class MainCamera : MonoSingleton<MainCamera>
     private uint _defaultCullingMask;
     private RenderingPath _path;
 
-    /// <summary>For whoever is there in front of the camera.</summary>
+    /// <summary>Raised when the camera is there, for code that needs it.</summary>
     public static event Action OnInitialized
     {
         add => Initialized.Value += value;
         remove => Initialized.Value -= value;
     }
 
-    /// <summary>The rendering path is another one, by this setter or by the player's choice of quality.</summary>
+    /// <summary>
+    /// Raised when the rendering path has changed, by this setter or by the player's choice of quality.
+    /// </summary>
     public event Action? OnChanged;
 
     public Camera Camera { get; private set; } = null!;
@@ -23,7 +25,10 @@ public sealed class MainCamera : MonoSingleton<MainCamera>
     /// <summary>Chooses between the virtual cameras.</summary>
     public CameraRig? Brain { get; private set; }
 
-    /// <summary>Follows the quality of the picture. Deferred shading is not to be had and changes nothing.</summary>
+    /// <summary>
+    /// The path that belongs to the quality of the picture. Deferred shading isn't available: setting it changes
+    /// nothing.
+    /// </summary>
     [Runtime]
     public RenderingPath RenderingPath
     {
@@ -37,7 +42,7 @@ public sealed class MainCamera : MonoSingleton<MainCamera>
 
     public void ChangeCulling(CameraCullingSettings cullingSettings) => Camera.Layers = cullingSettings.Mask;
 
-    /// <summary>Shows what the camera showed when it was created.</summary>
+    /// <summary>Shows the layers that the camera showed when it was created.</summary>
     public void RestoreDefaultCulling() => Camera.Layers = _defaultCullingMask;
 
     protected override void OnCreate()

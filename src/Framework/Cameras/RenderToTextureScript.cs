@@ -5,16 +5,19 @@ public sealed class RenderToTextureScript : Component
 {
     private RenderTexture? _previewRender;
 
-    /// <summary>Rests while nobody looks. Without a background the canvas shows round what it sees.</summary>
+    /// <summary>
+    /// The camera. It rests while nothing is rendered. Without a background the canvas is seen round what the camera
+    /// sees.
+    /// </summary>
     public required Camera PreviewCamera { get; init; }
 
-    /// <summary>They keep the last picture when it ends.</summary>
+    /// <summary>The images that show the picture. They keep the last one when rendering ends.</summary>
     public required IReadOnlyList<RawImage> PreviewTexture { get; init; }
 
-    /// <summary>Shows it as long as its object is active.</summary>
+    /// <summary>True if it renders as long as its object is active.</summary>
     public bool StartStopOnEnable { get; init; }
 
-    /// <summary>In pixels, from the next start on.</summary>
+    /// <summary>The width in pixels. A change counts from the next start on.</summary>
     public int Width { get; set; } = 512;
 
     /// <inheritdoc cref="Width"/>

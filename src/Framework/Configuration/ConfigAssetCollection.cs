@@ -8,7 +8,9 @@ public abstract class ConfigAssetCollection<T, TItem> : ConfigAssetSingleton<T>
     private IReadOnlyList<TItem>? _list;
     private Dictionary<string, TItem>? _byId;
 
-    /// <summary>Unless content chooses some, all declared ones, so that a new one needs no line here.</summary>
+    /// <summary>
+    /// The assets that content has chosen, or otherwise all declared ones, so that a new one needs no line here.
+    /// </summary>
     [Authored]
     public IReadOnlyList<TItem> List
     {
@@ -20,7 +22,7 @@ public abstract class ConfigAssetCollection<T, TItem> : ConfigAssetSingleton<T>
         }
     }
 
-    /// <summary>Stands for ids that nobody has.</summary>
+    /// <summary>The asset for unknown ids.</summary>
     public TItem? Default { get; set; }
 
     /// <returns>The first with that id, or else <see cref="Default"/>.</returns>

@@ -1,10 +1,12 @@
 namespace Velmora.DevMode;
 
 /// <summary>
-/// The function becomes a button of the developer mode. It takes nothing and returns nothing. Those of components have a
-/// button for each one in the scene.
+/// Makes the function a button of the developer mode. It takes nothing and returns nothing. A function of a component
+/// has a button for each one in the scene.
 /// </summary>
-/// <param name="name">What the button says; the function's own name when empty, with its class if it is static.</param>
+/// <param name="name">
+/// The text of the button; the function's own name when empty, with its class if it is static.
+/// </param>
 [AttributeUsage(AttributeTargets.Method, Inherited = false)]
 public sealed class DebugMethodAttribute(string name = "") : Attribute
 {
@@ -13,13 +15,18 @@ public sealed class DebugMethodAttribute(string name = "") : Attribute
     /// <summary>The heading under which it stands.</summary>
     public string Category { get; init; } = "General";
 
-    /// <summary>Lower ones come first in their category.</summary>
+    /// <summary>Buttons with a lower order come first in their category.</summary>
     public int Order { get; init; }
 
-    /// <summary>A function beside it that says what stands below the button: <c>nameof(DescribeTea)</c>.</summary>
+    /// <summary>
+    /// The name of a function beside it that returns the text below the button: <c>nameof(DescribeTea)</c>.
+    /// </summary>
     public string? Status { get; init; }
 }
 
-/// <summary>The function, static or of a component in the scene, returns <see cref="DebugMethodEntry">entries</see> of its own making.</summary>
+/// <summary>
+/// Marks a function, static or of a component in the scene, that returns <see cref="DebugMethodEntry">entries</see> of
+/// its own making.
+/// </summary>
 [AttributeUsage(AttributeTargets.Method, Inherited = false)]
 public sealed class DebugActionsProviderAttribute : Attribute;

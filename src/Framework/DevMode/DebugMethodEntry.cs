@@ -1,7 +1,7 @@
 namespace Velmora.DevMode;
 
 /// <summary>A button of the developer mode.</summary>
-/// <param name="Status">Stands below it; null, or a result of null, for nothing.</param>
+/// <param name="Status">Returns the text below the button; null, or a result of null, shows nothing.</param>
 public sealed record DebugMethodEntry(
     string DisplayName,
     string Category,

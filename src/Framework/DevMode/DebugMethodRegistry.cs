@@ -19,7 +19,7 @@ public static class DebugMethodRegistry
         foreach (var type in ReflectionUtility.AllTypes.Where(static type => !type.ContainsGenericParameters))
         foreach (var method in type.GetMethods(Declared))
         {
-            // A button has nothing to hand over, and no place for a result.
+            // A button has no arguments for the function, and no place for a result.
             if (method.GetParameters().Length > 0)
                 continue;
             if (method.ReturnType == typeof(void) && method.GetCustomAttribute<DebugMethodAttribute>() is { } mark)
@@ -47,13 +47,13 @@ public static class DebugMethodRegistry
             .Select(target => Describe(target is null ? name : $"{name} ({target.Name})", method, target, mark));
     }
 
-    /// <summary>Null stands for a static function's class.</summary>
+    /// <summary>The components that have the function. Null stands for a static function's class.</summary>
     private static Component?[] TargetsOf(Type type, MethodInfo method) =>
         method.IsStatic
             ? new Component?[1]
             : [.. Game.Current.Scenes.FindAll<Component>().Where(type.IsInstanceOfType)];
 
-    /// <summary>If one fails, the others go on.</summary>
+    /// <summary>Asks one provider. If it fails, the others are still asked.</summary>
     private static IReadOnlyList<DebugMethodEntry> Ask(MethodInfo provider, Component? target)
     {
         try

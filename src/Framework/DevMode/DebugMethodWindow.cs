@@ -2,7 +2,9 @@ using Orlith.TesterGUI;
 
 namespace Velmora.DevMode;
 
-/// <summary>A button in the lower left corner, and the list of debug functions that it opens. The game goes on beside it.</summary>
+/// <summary>
+/// A button in the lower left corner, and the list of debug functions that it opens. The game goes on beside it.
+/// </summary>
 internal sealed class DebugMethodWindow : IOverlay
 {
     private const float Margin = 12;
@@ -67,7 +69,7 @@ internal sealed class DebugMethodWindow : IOverlay
         painter.EndWindow();
     }
 
-    /// <summary>Its component may have gone with its scene since the list was made.</summary>
+    /// <summary>The text below a button. Its component may have gone with its scene since the list was made.</summary>
     private static string? StatusOf(DebugMethodEntry entry)
     {
         try

@@ -1,6 +1,6 @@
 namespace Velmora.DevMode;
 
-/// <summary>What the static function returns can be read in the debug window.</summary>
+/// <summary>Shows the result of the static function in the debug window.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class DebugWindowInfoAttribute(string name = "") : Attribute, IDebugWindowAttribute
 {

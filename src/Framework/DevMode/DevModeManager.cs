@@ -3,8 +3,8 @@ using Orlith.TesterGUI;
 namespace Velmora.DevMode;
 
 /// <summary>
-/// The hidden developer mode. Four fingers that rest on the screen for five seconds switch it on and off. Players need an
-/// access code that only the remote values know; developers need none.
+/// The hidden developer mode. Four fingers that rest on the screen for five seconds switch it on and off. Players need
+/// an access code that only the remote values know; developers need none.
 /// </summary>
 public sealed class DevModeManager : MonoBehaviourSingleton<DevModeManager>
 {

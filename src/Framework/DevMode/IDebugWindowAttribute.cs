@@ -3,6 +3,6 @@ namespace Velmora.DevMode;
 /// <summary>Marks a static function for the debug window.</summary>
 public interface IDebugWindowAttribute
 {
-    /// <summary>What testers read; the function's own name when empty.</summary>
+    /// <summary>The name that testers read; the function's own name when empty.</summary>
     string Name { get; set; }
 }

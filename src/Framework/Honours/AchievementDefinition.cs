@@ -3,7 +3,7 @@ namespace Velmora.Achievements;
 /// <summary>Something that the player is remembered for.</summary>
 public sealed class AchievementDefinition : ConfigAsset
 {
-    /// <summary>Under which it is saved, reported, and finds its texts.</summary>
+    /// <summary>The key under which it is saved and reported, and finds its texts.</summary>
     public string Key { get; set; } = "";
 
     public string Icon { get; set; } = "";
@@ -11,7 +11,7 @@ public sealed class AchievementDefinition : ConfigAsset
     /// <summary>The progress at which it is done.</summary>
     public float TargetValue { get; set; } = 1;
 
-    /// <summary>What it is for is told only to those who have done it.</summary>
+    /// <summary>True if only players who have done it are told what it is for.</summary>
     public bool IsHidden { get; set; }
 
     public AchievementRarity Rarity { get; set; }

@@ -3,19 +3,21 @@ using Orlith.GameServices;
 namespace Velmora.Achievements;
 
 /// <summary>
-/// Knows how far the player has come with each achievement. The platform is told too; what it could not hear is said again as
-/// soon as the player has signed in.
+/// Knows how far the player has come with each achievement, and tells the platform. Progress that it could not be told
+/// is reported as soon as the player has signed in.
 /// </summary>
 public sealed class AchievementsManager : Singleton<AchievementsManager>
 {
-    /// <summary>The part of the target that is worth a report, but at least one step.</summary>
+    /// <summary>The part of the target that is worth a report. One step is the least.</summary>
     private const float ReportShare = 0.05f;
 
     private readonly Dictionary<string, (string Progress, string Unlocked, string Reported)> _names = [];
     private readonly Save _save = new();
     private IGameServicesService? _platform;
 
-    /// <summary>Whoever leaves may not come back for long, so the platform hears of small steps too.</summary>
+    /// <summary>
+    /// A player who leaves may not come back for long. So when he does, the platform is told of small steps too.
+    /// </summary>
     public AchievementsManager()
     {
         Game.Current.Quitting += TellAll;
@@ -32,11 +34,11 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
 
     public float GetProgress(AchievementDefinition definition) => _save.Container.GetFloat(Progress(definition));
 
-    /// <summary>From 0 to 1, for a bar.</summary>
+    /// <summary>The progress from 0 to 1, for a bar.</summary>
     public float GetNormalizedProgress(AchievementDefinition definition) =>
         definition.TargetValue > 0 ? Math.Clamp(GetProgress(definition) / definition.TargetValue, 0, 1) : 0;
 
-    /// <summary>Adds to the progress, and at the target unlocks.</summary>
+    /// <summary>Adds to the progress, and unlocks the achievement at its target.</summary>
     public void ReportProgress(AchievementDefinition definition, float amount = 1)
     {
         if (amount <= 0 || IsUnlocked(definition))
@@ -46,7 +48,7 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
         var isDone = progress >= definition.TargetValue;
         _save.Container.SetFloat(Progress(definition), progress);
         _save.Container.SetBool(Unlocked(definition), isDone);
-        // Some steps may have been told already, as a part of more that an older version of the game has asked for.
+        // An older version of the game may have asked for more and reported some of the steps already.
         if (isDone)
             _save.Container.SetFloat(Reported(definition), 0);
         _save.Changed();
@@ -55,7 +57,7 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
         Tell(definition, Math.Max(1, definition.TargetValue * ReportShare));
     }
 
-    /// <summary>At once, whatever is missing.</summary>
+    /// <summary>Unlocks the achievement at once, whatever is missing.</summary>
     public void UnlockAchievement(AchievementDefinition definition) =>
         ReportProgress(definition, definition.TargetValue);
 
@@ -74,7 +76,7 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
     /// <summary>Opens the platform's own page, if the player has signed in.</summary>
     public void ShowAchievements() => _platform?.ShowAchievements();
 
-    /// <summary>The platform isn't told.</summary>
+    /// <summary>Forgets all progress. The platform isn't told.</summary>
     public void ResetAll()
     {
         foreach (var definition in AchievementsRegistry.Instance.Achievements)
@@ -92,7 +94,7 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
 
     private string Reported(AchievementDefinition definition) => NamesOf(definition).Reported;
 
-    /// <summary>Made once: all achievements are looked through again and again.</summary>
+    /// <summary>The names are made once, because all achievements are looked through again and again.</summary>
     private (string Progress, string Unlocked, string Reported) NamesOf(AchievementDefinition definition)
     {
         var key = definition.Key;
@@ -107,7 +109,9 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
             Tell(definition, step: 0);
     }
 
-    /// <param name="step">Less news than that can wait, unless it is the last.</param>
+    /// <param name="step">
+    /// The progress that is worth a report. Less than that can wait, unless it is the last step.
+    /// </param>
     private void Tell(AchievementDefinition definition, float step)
     {
         var progress = GetProgress(definition);

@@ -1,9 +1,9 @@
 namespace Velmora.Leaderboards;
 
-/// <summary>Something that players compare themselves in.</summary>
+/// <summary>A list in which players compare their scores.</summary>
 public sealed class LeaderboardDefinition : ConfigAsset
 {
-    /// <summary>Under which it is saved and reported; its name in the text table as well.</summary>
+    /// <summary>The key under which it is saved and reported, and finds its name in the text table.</summary>
     public string Key { get; set; } = "";
 
     public string Icon { get; set; } = "";
@@ -12,10 +12,10 @@ public sealed class LeaderboardDefinition : ConfigAsset
 
     public ScoreSubmissionType SubmissionType { get; set; }
 
-    /// <summary>More counts as this; 0 for no limit.</summary>
+    /// <summary>The highest score that counts; 0 for no limit.</summary>
     public int MaxScore { get; set; }
 
-    /// <summary>Without a score, which counts as 0, one is no better than anybody.</summary>
+    /// <summary>Whether a score is better than another one. 0 stands for no score and is never better.</summary>
     public bool IsBetter(int score, int than) =>
         score > 0 && (than <= 0 || (Order == ScoreOrder.LowerIsBetter ? score < than : score > than));
 }
@@ -24,7 +24,7 @@ public enum ScoreOrder
 {
     HigherIsBetter,
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The scores are seconds.</summary>
     LowerIsBetter,
 }
 

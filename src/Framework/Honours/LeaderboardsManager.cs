@@ -8,13 +8,15 @@ public sealed class LeaderboardsManager : Singleton<LeaderboardsManager>
     private readonly Save _save = new();
     private IGameServicesService? _platform;
 
-    /// <summary>A score has counted; in a list of latest scores it may be worse than the one before.</summary>
+    /// <summary>
+    /// Raised when a score has counted. In a list of latest scores it may be worse than the one before.
+    /// </summary>
     public event Action<LeaderboardDefinition, int>? NewBestScore;
 
-    /// <summary>0 without a score.</summary>
+    /// <summary>The player's score that counts; 0 without one.</summary>
     public int GetLocalBest(LeaderboardDefinition board) => _save.Container.GetInt(Best(board));
 
-    /// <summary>Only a better score than the best counts, or a new one where the latest does.</summary>
+    /// <summary>Keeps a score if it is better than the best one, or in a list of latest scores if it is new.</summary>
     public void ReportScore(LeaderboardDefinition board, int score)
     {
         if (board.MaxScore > 0)
@@ -60,7 +62,7 @@ public sealed class LeaderboardsManager : Singleton<LeaderboardsManager>
 
     private static string Best(LeaderboardDefinition board) => $"lb_{board.Key}_best";
 
-    /// <summary>Hearing a score again harms nothing.</summary>
+    /// <summary>Tells the platform all scores. It may get the same score again.</summary>
     private void TellAll()
     {
         if (_platform is not { IsLoggedIn: true })

@@ -14,10 +14,10 @@ public abstract class JointCopy<T>
         _settings = [.. AuthoredMember.Of(typeof(T)).Select(member => (member, member.Get(joint)))];
     }
 
-    /// <summary>Where it was when it was copied.</summary>
+    /// <summary>The object of the joint when it was copied.</summary>
     public GameObject JointGameObject { get; }
 
-    /// <summary>Mended, if it was torn.</summary>
+    /// <summary>The joint. If it was torn, it is mended first.</summary>
     public T Joint
     {
         get
@@ -41,7 +41,7 @@ public abstract class JointCopy<T>
 
     public void DisposeJoint() => _componentJoint.OrNull()?.Destroy();
 
-    /// <summary>Puts such a joint on another object, which is the live one from now on.</summary>
+    /// <summary>Puts such a joint on another object. From now on that joint is the live one.</summary>
     public void RestoreOn(GameObject target)
     {
         _componentJoint = new T();

@@ -4,10 +4,10 @@ public enum EntryPointState
 {
     Locked,
 
-    /// <summary>The one that comes next.</summary>
+    /// <summary>The chunk comes next.</summary>
     Active,
 
-    /// <summary>Can be played, though another one comes next.</summary>
+    /// <summary>The chunk can be played, though another one comes next.</summary>
     Unlocked,
     Completed,
 }

@@ -5,12 +5,12 @@ public sealed class LevelConfig : ConfigAsset
 {
     private IDataProperty<int>? _unlockedChunk;
 
-    /// <summary>Also names it in texts; saved, so it never changes.</summary>
+    /// <summary>The name under which progress is saved, so it never changes. Texts use it, too.</summary>
     public string SavePrefix { get; set; } = "";
 
     public SceneConfig SceneConfig { get; set; } = null!;
 
-    /// <summary>In the order in which they are played.</summary>
+    /// <summary>The settings of the chunks, in the order in which they are played.</summary>
     public IReadOnlyList<LevelChunkSettings> LevelChunksSettings { get; set; } = [];
 
     /// <summary>The chunk that comes next. It is saved.</summary>
@@ -24,5 +24,5 @@ public sealed class LevelConfig : ConfigAsset
         _unlockedChunk ??= DataSaveManager.Instance.GetProperty($"{SavePrefix}_unlocked_chunk", 0);
 }
 
-/// <param name="Crowd">How many there are to get past.</param>
+/// <param name="Crowd">How many opponents the player has to get past.</param>
 public sealed record LevelChunkSettings(int Crowd = 0);

@@ -5,7 +5,7 @@ public sealed class LevelConfigVisualizer : Component
 {
     public required LevelConfig LevelConfig { get; init; }
 
-    /// <summary>One for each chunk, in their order.</summary>
+    /// <summary>The places on the map, one for each chunk, in their order.</summary>
     public required IReadOnlyList<LevelEntryPoint> EntryPoints { get; init; }
 
     public static EntryPointState GetStateForChunk(int chunk, int unlockedChunk) =>

@@ -1,6 +1,8 @@
 namespace Velmora.Levels;
 
-/// <summary>A chunk's place on the map. The one that comes next beats; a click leaps and then tells the selector.</summary>
+/// <summary>
+/// A chunk's place on the map. The one that comes next pulses. A click makes it leap and then tells the selector.
+/// </summary>
 public sealed class LevelEntryPoint : Component
 {
     private static readonly Color Grey = new(.5f, .5f, .5f, 1);
@@ -9,19 +11,19 @@ public sealed class LevelEntryPoint : Component
     private Vector3 _size;
     private bool _isLeaping;
 
-    /// <summary>Shown unless the chunk is locked.</summary>
+    /// <summary>The number of the chunk. It is shown unless the chunk is locked.</summary>
     public required SpriteRenderer ChunkNumber { get; init; }
 
-    /// <summary>From 1.</summary>
+    /// <summary>The pictures of the numbers, from 1 on.</summary>
     public required IReadOnlyList<Sprite> Numbers { get; init; }
 
-    /// <summary>Shown while the chunk is locked.</summary>
+    /// <summary>The sign that is shown while the chunk is locked.</summary>
     public required GameObject LockIcon { get; init; }
 
-    /// <summary>Shown once it is completed.</summary>
+    /// <summary>The sign that is shown once the chunk is completed.</summary>
     public required GameObject CheckmarkIcon { get; init; }
 
-    /// <summary>Take the colour of the state.</summary>
+    /// <summary>The parts that take the colour of the state.</summary>
     public IReadOnlyList<MeshRenderer> ColoredRenderers { get; init; } = [];
 
     public Color LockedColor { get; set; } = Grey;
@@ -29,16 +31,16 @@ public sealed class LevelEntryPoint : Component
     public Color UnlockedColor { get; set; } = Color.White;
     public Color CompletedColor { get; set; } = new(0, 1, 0, 1);
 
-    /// <summary>How large it is in each state.</summary>
+    /// <summary>The size in each state.</summary>
     public float LockedScale { get; set; } = 1;
     public float ActiveScale { get; set; } = 1;
     public float UnlockedScale { get; set; } = 1;
     public float CompletedScale { get; set; } = 1;
 
-    /// <summary>How large the next one gets with each beat.</summary>
+    /// <summary>The size that the next one reaches with each pulse.</summary>
     public float PulseScale { get; set; } = 1.15f;
 
-    /// <summary>Beats a second.</summary>
+    /// <summary>The number of pulses a second.</summary>
     public float PulseSpeed { get; set; } = 2;
 
     public float ClickScaleDown { get; set; } = .8f;
@@ -56,7 +58,7 @@ public sealed class LevelEntryPoint : Component
     [Runtime]
     public EntryPointState State { get; private set; }
 
-    /// <summary>A click was accepted.</summary>
+    /// <summary>Raised when a click was accepted.</summary>
     public event Action<LevelEntryPoint>? Clicked;
 
     public event Action<LevelEntryPoint, EntryPointState>? StateChanged;
@@ -82,7 +84,9 @@ public sealed class LevelEntryPoint : Component
         StateChanged?.Invoke(this, state);
     }
 
-    /// <summary>Ignored while the chunk is locked, and until the last click has been answered.</summary>
+    /// <summary>
+    /// Handles a click. It is ignored while the chunk is locked, and until the last click has been answered.
+    /// </summary>
     public void HandleClick()
     {
         if (State == EntryPointState.Locked || _isLeaping)

@@ -9,7 +9,7 @@ public sealed class LevelsCollection : ConfigAssetSingleton<LevelsCollection>
 
     public IReadOnlyList<World> Worlds { get; set; } = [];
 
-    /// <summary>In the order in which they are played; a level's index is its place here.</summary>
+    /// <summary>The levels in the order in which they are played. A level's index is its place here.</summary>
     public IReadOnlyList<LevelConfig> LevelConfigs => [.. Worlds.SelectMany(static world => world.LevelConfigs)];
 
     /// <summary>The farthest level that can be played. It is saved.</summary>
@@ -19,7 +19,7 @@ public sealed class LevelsCollection : ConfigAssetSingleton<LevelsCollection>
         set => _unlockedLevel.Value.Value = value;
     }
 
-    /// <summary>Of a game that once had more levels, the last one.</summary>
+    /// <summary>The farthest level. If the game once had more levels, it is the last one.</summary>
     public LevelConfig UnlockedLevelConfig
     {
         get
@@ -30,5 +30,5 @@ public sealed class LevelsCollection : ConfigAssetSingleton<LevelsCollection>
     }
 }
 
-/// <param name="Name">Text key.</param>
+/// <param name="Name">The text key of the name.</param>
 public sealed record World(string Name, IReadOnlyList<LevelConfig> LevelConfigs);

@@ -3,10 +3,10 @@ namespace Velmora.Levels;
 /// <summary>Tells which level is to be played, and from which chunk on.</summary>
 public sealed class LevelsSelector : MonoBehaviourSingleton<LevelsSelector>
 {
-    /// <summary>With the indices of level and chunk.</summary>
+    /// <summary>Raised with the indices of level and chunk.</summary>
     public event Action<int, int>? LevelSelected;
 
-    /// <summary>Does nothing for a level that the game doesn't have.</summary>
+    /// <summary>Chooses a level. Does nothing for one that the game doesn't have.</summary>
     public void SelectLevel(LevelConfig level, int chunk)
     {
         var levels = LevelsCollection.Instance.LevelConfigs;
@@ -21,7 +21,7 @@ public sealed class LevelsSelector : MonoBehaviourSingleton<LevelsSelector>
 
     public void SelectLevel(int level, int chunk) => LevelSelected?.Invoke(level, chunk);
 
-    /// <summary>Goes on where the player has got to.</summary>
+    /// <summary>Chooses the level and chunk that the player has got to.</summary>
     public void SelectNextLevel()
     {
         var next = LevelsCollection.Instance.UnlockedLevelConfig;

@@ -7,7 +7,7 @@ public sealed class RenderTextureClickHandler : Component, IPointerClick
 
     public float MaxRayDistance { get; set; } = 100;
 
-    /// <summary>One bit for each layer that entry points may be on.</summary>
+    /// <summary>The layers that entry points may be on, with one bit for each.</summary>
     public uint EntryPointLayer { get; set; } = uint.MaxValue;
 
     void IPointerClick.OnClick(PointerEvent pointer)

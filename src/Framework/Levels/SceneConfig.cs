@@ -5,7 +5,7 @@ public sealed class SceneConfig : ConfigAsset
 {
     private SceneLoad? _load;
 
-    /// <summary>As written in <see cref="InSceneAttribute"/>.</summary>
+    /// <summary>The name as written in <see cref="InSceneAttribute"/>.</summary>
     public string SceneName { get; set; } = "";
 
     /// <param name="add">Whether the other scenes stay.</param>

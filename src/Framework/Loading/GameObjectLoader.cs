@@ -7,18 +7,18 @@ public sealed class GameObjectLoader : Component
 
     public Template? Reference { get; set; }
 
-    /// <summary>Puts what it loads exactly where the loader stands.</summary>
+    /// <summary>True if it puts the loaded objects exactly where the loader stands.</summary>
     public bool ResetTransformValues { get; set; } = true;
 
-    /// <summary>Below its own object; otherwise they belong to the scene.</summary>
+    /// <summary>True if the loaded objects lie below its own object. Otherwise they belong to the scene.</summary>
     public bool LoadAsChild { get; set; } = true;
 
     public bool IsLoading => _loads.Exists(static load => !load.IsDone);
 
-    /// <summary>Whether something is there that was not unloaded.</summary>
+    /// <summary>Whether a loaded object is there that was not unloaded.</summary>
     public bool IsAnyLoaded => _loads.Exists(static load => load.IsDone && load.Result.Exists());
 
-    /// <param name="loaded">Told of the object as soon as it is there; not if it is unloaded before.</param>
+    /// <param name="loaded">Called with the object as soon as it is there, but not if it is unloaded before.</param>
     public void Load(Template? reference = null, Action<GameObject>? loaded = null)
     {
         Reference = reference ?? Reference ?? throw new InvalidOperationException($"{this} has nothing to load.");
@@ -34,7 +34,7 @@ public sealed class GameObjectLoader : Component
         };
     }
 
-    /// <summary>Takes away everything, also what is still on its way.</summary>
+    /// <summary>Removes all loaded objects, also those that are still on their way.</summary>
     public void UnloadAll()
     {
         foreach (var load in _loads)
@@ -44,11 +44,11 @@ public sealed class GameObjectLoader : Component
 
     public void Unload(GameObject loaded) => RemoveTrackedObject(loaded)?.Release();
 
-    /// <summary>Takes over what somebody else has loaded, to unload it with the rest.</summary>
+    /// <summary>Takes over an object that other code has loaded, to unload it with the rest.</summary>
     public void AddTrackedObject(LoadHandle<GameObject> load) => _loads.Add(load);
 
-    /// <summary>Lets go of an object without taking it away.</summary>
-    /// <returns>For its next owner; null if it isn't of this loader.</returns>
+    /// <summary>Lets go of an object without removing it.</summary>
+    /// <returns>The load, for its next owner; null if it isn't of this loader.</returns>
     public LoadHandle<GameObject>? RemoveTrackedObject(GameObject loaded)
     {
         var index = _loads.FindIndex(load => load.Result == loaded);

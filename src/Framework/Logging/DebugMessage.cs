@@ -2,7 +2,10 @@ using System.Text;
 
 namespace Velmora;
 
-/// <summary>A long message that is gathered line by line. Each has a number, so that one sees whether it is a new one.</summary>
+/// <summary>
+/// A long message that is gathered line by line. Each message has a number, so that testers see whether it is a new
+/// one.
+/// </summary>
 public static class DebugMessage
 {
     private static readonly PerGame<State> Current = new(static () => new State());
@@ -17,7 +20,7 @@ public static class DebugMessage
 
     public static void Add(string log) => Current.Value.Text.AppendLine(log);
 
-    /// <summary>The message is complete.</summary>
+    /// <summary>Call it when the message is complete.</summary>
     public static void Flush() => Current.Value.Counter++;
 
     private sealed class State

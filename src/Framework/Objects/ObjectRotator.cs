@@ -2,10 +2,10 @@ namespace Velmora;
 
 public enum RotationMode
 {
-    /// <summary>Round and round, like the sails of a mill.</summary>
+    /// <summary>The object turns round and round, like the sails of a mill.</summary>
     Continuous,
 
-    /// <summary>To and fro, like a sign in the wind.</summary>
+    /// <summary>The object swings to and fro, like a sign in the wind.</summary>
     PingPong,
 }
 

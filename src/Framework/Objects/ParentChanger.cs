@@ -1,13 +1,14 @@
 namespace Velmora;
 
 /// <summary>
-/// Goes under another object when it starts, wherever it was authored; or only keeps its place there, without turning along.
+/// Moves its object under another one when it starts, wherever it was authored. Or it only keeps the object's place
+/// there, without turning it along.
 /// </summary>
 public sealed class ParentChanger : Component
 {
     private Vector3 _startLocalPos;
 
-    /// <summary>Null leaves everything as it is.</summary>
+    /// <summary>The new parent; null leaves everything as it is.</summary>
     public Transform? OnStartTransformParent { get; set; }
 
     public bool TrackParentPosition { get; set; }

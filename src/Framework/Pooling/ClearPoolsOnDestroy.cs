@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>Lets pools go with its object, when nobody else needs them.</summary>
+/// <summary>Removes pools together with its object, when no other component needs them.</summary>
 public sealed class ClearPoolsOnDestroy : Component
 {
     public required IReadOnlyList<PoolData> PoolsToClear { get; init; }

@@ -13,8 +13,8 @@ public sealed class GameObjectPool<T>
     private readonly List<T> _free = [];
     private readonly List<T> _released = [];
 
-    /// <param name="baseObject">What stands below it is free at first, and free ones go back there.</param>
-    /// <param name="returned">Told of every object that comes back.</param>
+    /// <param name="baseObject">The objects below this one are free at first, and free ones go back there.</param>
+    /// <param name="returned">Called with every object that comes back.</param>
     public GameObjectPool(GameObject baseObject, Action<T>? returned = null)
     {
         _base = baseObject;
@@ -24,12 +24,12 @@ public sealed class GameObjectPool<T>
         _returned = returned;
     }
 
-    /// <summary>Those that are in use, in the order in which they were handed out.</summary>
+    /// <summary>The objects that are in use, in the order in which they were handed out.</summary>
     public IReadOnlyList<T> ReleasedItems => _released;
 
     public int FreeItems => _free.Count;
 
-    /// <summary>The free ones first.</summary>
+    /// <summary>All objects, the free ones first.</summary>
     public IReadOnlyList<T> AllItems => [.. _free.Concat(_released).Where(static item => item.Exists())];
 
     public T GetItem()
@@ -48,10 +48,10 @@ public sealed class GameObjectPool<T>
         return item;
     }
 
-    /// <summary>Puts those that are out into another order.</summary>
+    /// <summary>Puts the objects that are in use into another order.</summary>
     public void Sort(Comparison<T> comparison) => _released.Sort(comparison);
 
-    /// <summary>Takes back one that is out, or takes in another.</summary>
+    /// <summary>Takes back an object that is in use, or takes in another one.</summary>
     public void AddItem(T item)
     {
         _released.Remove(item);
@@ -62,7 +62,7 @@ public sealed class GameObjectPool<T>
         _returned?.Invoke(item);
     }
 
-    /// <summary>Calls everything back.</summary>
+    /// <summary>Takes back all objects.</summary>
     /// <inheritdoc cref="GameObjectPoolItem.ReturnObjectToPool(bool, bool)"/>
     public void Clear(bool resetTransform = false)
     {

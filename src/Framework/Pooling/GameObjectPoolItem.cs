@@ -1,12 +1,12 @@
 namespace Velmora;
 
-/// <summary>Something that a <see cref="GameObjectPool{T}"/> hands out. It finds its own way back.</summary>
+/// <summary>An object that a <see cref="GameObjectPool{T}"/> hands out. It finds its own way back.</summary>
 public abstract class GameObjectPoolItem : Component
 {
     private Action<GameObjectPoolItem>? _returning;
     private GameObject? _defaultParent;
 
-    /// <summary>What it stood under when the pool got it.</summary>
+    /// <summary>The parent that it had when the pool got it.</summary>
     public GameObject? DefaultParent => _defaultParent.OrNull() ?? GameObject.Parent;
 
     /// <summary>Called once by the pool that it belongs to.</summary>
@@ -18,8 +18,12 @@ public abstract class GameObjectPoolItem : Component
 
     public void ReturnObjectToPool() => _returning?.Invoke(this);
 
-    /// <param name="resetTransform">It waits under its <see cref="DefaultParent"/>, not beside all others.</param>
-    /// <param name="resetLocalPositionAndRotation">It keeps its place in there, not the one in the world.</param>
+    /// <param name="resetTransform">
+    /// True if it waits under its <see cref="DefaultParent"/>, not beside all others.
+    /// </param>
+    /// <param name="resetLocalPositionAndRotation">
+    /// True if it keeps its place under that parent, and not the one in the world.
+    /// </param>
     public void ReturnObjectToPool(bool resetTransform, bool resetLocalPositionAndRotation = true)
     {
         ReturnObjectToPool();

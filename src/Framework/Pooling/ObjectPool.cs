@@ -1,12 +1,12 @@
 namespace Velmora;
 
-/// <summary>The free objects of one template and those that are out.</summary>
-/// <param name="data">The first description that it was asked for by.</param>
+/// <summary>The free objects of one template, and those that are in use.</summary>
+/// <param name="data">The description with which it was first requested.</param>
 internal sealed class ObjectPool(PoolData data)
 {
     private readonly Queue<GameObject> _free = new();
 
-    // Oldest first.
+    // The objects in use, oldest first.
     private readonly List<GameObject> _taken = [];
 
     public PoolData Data => data;
@@ -20,13 +20,16 @@ internal sealed class ObjectPool(PoolData data)
         }
     }
 
-    /// <summary>When the free ones may go, in game time, if nothing is out by then.</summary>
+    /// <summary>The game time at which the free objects may go, if none is in use by then.</summary>
     public double UnloadAt { get; private set; } = double.MaxValue;
 
-    /// <param name="seconds">0 keeps the free ones for good.</param>
+    /// <param name="seconds">Seconds until the free objects may go; 0 keeps them for good.</param>
     public void KeepFor(float seconds) => UnloadAt = seconds > 0 ? Time.Now + seconds : double.MaxValue;
 
-    /// <summary>Destroys the free ones, or looks again a second later: what is out may end with its scene, unseen.</summary>
+    /// <summary>
+    /// Destroys the free objects if none is in use. Otherwise it looks again a second later: those in use may end with
+    /// their scene, and the pool is not told.
+    /// </summary>
     public void Unload()
     {
         if (IsInUse)
@@ -39,7 +42,7 @@ internal sealed class ObjectPool(PoolData data)
         UnloadAt = double.MaxValue;
     }
 
-    /// <returns>Null when a new one has to be made.</returns>
+    /// <returns>The object; null when a new one has to be made.</returns>
     public GameObject? Take(int capacity)
     {
         ForgetDestroyed();
@@ -61,7 +64,7 @@ internal sealed class ObjectPool(PoolData data)
 
     public void AddTaken(GameObject made) => _taken.Add(made);
 
-    /// <returns>False for one that is free already or was never handed out.</returns>
+    /// <returns>False for an object that is free already or was never handed out.</returns>
     public bool Return(GameObject item)
     {
         if (!_taken.Remove(item))

@@ -5,10 +5,10 @@ public sealed class PoolData : ConfigAsset
 {
     public Template Reference { get; set; } = null!;
 
-    /// <summary>How many may be out at once; beyond that the oldest of them is handed out again.</summary>
+    /// <summary>How many objects may be in use at once. Beyond that the oldest of them is handed out again.</summary>
     public int MaxCapacity { get; set; } = 999;
 
-    /// <summary>Seconds after the last return until the free ones are destroyed; 0 keeps them.</summary>
+    /// <summary>Seconds after the last return until the free objects are destroyed; 0 keeps them.</summary>
     public float UnloadTime { get; set; } = 180;
 
     /// <inheritdoc cref="Pools.Get(PoolData, GameObject?, Vector3?, Quaternion?)"/>

@@ -1,6 +1,8 @@
 namespace Velmora;
 
-/// <summary>Hands out objects of templates and takes them back for the next use. The free ones wait below this object.</summary>
+/// <summary>
+/// Hands out objects of templates and takes them back for the next use. The free ones wait below this object.
+/// </summary>
 public sealed class Pools : Component
 {
     private static readonly PerGame<Pools?> Current = new();
@@ -21,8 +23,8 @@ public sealed class Pools : Component
         }
     }
 
-    /// <summary>An active object, new or used before.</summary>
-    /// <param name="parent">Where it goes; without one it stays below the pool's own object.</param>
+    /// <summary>Hands out an active object, new or used before.</summary>
+    /// <param name="parent">The new parent; without one the object stays below the pool's own.</param>
     public static GameObject Get(PoolData data, GameObject? parent = null, Vector3? at = null, Quaternion? turn = null)
     {
         var host = Host;
@@ -37,7 +39,7 @@ public sealed class Pools : Component
             return item;
         }
 
-        // The oldest one may still be out: that life ends here.
+        // The oldest object may still be in use: that life ends here.
         item.Active = false;
         if (item.Parent != home)
             item.Transform.SetParent(home.Transform, keepWorld: false);
@@ -75,20 +77,20 @@ public sealed class Pools : Component
             TryReturn(data, item);
     }
 
-    /// <summary>Takes back everything of every pool.</summary>
+    /// <summary>Takes back all objects of every pool.</summary>
     public static void ReturnAll()
     {
-        // What goes may leave something of another pool behind.
+        // An object that goes back may leave one of another pool behind.
         foreach (var pool in Host._pools.Values.ToArray())
             ReturnAll(pool.Data);
     }
 
     /// <summary>Destroys a pool's objects.</summary>
-    /// <param name="force">Also when some are out.</param>
+    /// <param name="force">True to do so even when some objects are in use.</param>
     public static bool TryRelease(PoolData data, bool force) => Host.Release(data.Reference, force);
 
     /// <summary>Destroys the objects of every pool.</summary>
-    /// <param name="force">Also of those that have some out.</param>
+    /// <param name="force">True to include pools that have objects in use.</param>
     public static void ReleaseAll(bool force)
     {
         foreach (var template in Host._pools.Keys.ToArray())
@@ -108,12 +110,12 @@ public sealed class Pools : Component
         }
     }
 
-    /// <summary>What lay about in the place before would lie in the next one, too.</summary>
+    /// <summary>Objects that lay about in the last place would lie in the next one, too.</summary>
     private static void Clear(Scene place)
     {
         if (place != Game.Current.Scenes.Active)
             return;
-        // Off at once: what is destroyed lives on until the end of the frame.
+        // They are switched off at once, because destroyed objects live on until the end of the frame.
         ReturnAll();
         ReleaseAll(force: true);
     }

@@ -9,7 +9,7 @@ public sealed class ReturnToPool : Component
 
     public bool AutoReturn { get; set; } = true;
 
-    /// <summary>Seconds of game time after the object came out.</summary>
+    /// <summary>Seconds of game time after which the object goes back.</summary>
     public float Delay { get; set; } = 3;
 
     public event Action? Returned;
@@ -21,7 +21,7 @@ public sealed class ReturnToPool : Component
         Returned?.Invoke();
     }
 
-    /// <summary>The latest call counts.</summary>
+    /// <summary>Brings the object back after some seconds. The latest call counts.</summary>
     public void DelayedReturn(float delay) => _timeLeft = Math.Max(delay, float.Epsilon);
 
     protected override void OnEnable()

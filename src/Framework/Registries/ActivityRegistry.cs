@@ -6,7 +6,7 @@ public abstract class ActivityRegistry<T>
 {
     private readonly Dictionary<T, bool> _wasOn = [];
 
-    /// <summary>What is known already keeps the state that it had first.</summary>
+    /// <summary>Remembers the state of things. One that is known already keeps the state that it had first.</summary>
     public void Register(params IEnumerable<T> items)
     {
         foreach (var item in items)
@@ -41,7 +41,7 @@ public abstract class ActivityRegistry<T>
 
     public void Clear() => _wasOn.Clear();
 
-    /// <summary>Forgets what has been destroyed.</summary>
+    /// <summary>Forgets things that have been destroyed.</summary>
     public void ClearNulls()
     {
         foreach (var item in _wasOn.Keys)

@@ -1,11 +1,11 @@
 namespace Velmora;
 
-/// <summary>Remembers how bodies stood and moved, to put them back after a collapse.</summary>
+/// <summary>Remembers where bodies were and how they moved, to put them back after a collapse.</summary>
 public sealed class RigidbodyRegistry
 {
     private readonly Dictionary<Rigidbody, RigidBodyData> _states = [];
 
-    /// <summary>What is known already keeps its first state.</summary>
+    /// <summary>Remembers the state of bodies. One that is known already keeps its first state.</summary>
     public void Register(params IEnumerable<Rigidbody> bodies)
     {
         foreach (var body in bodies)
@@ -19,7 +19,7 @@ public sealed class RigidbodyRegistry
             _states.Remove(body);
     }
 
-    /// <param name="withPlace">Also where it stood, and below whom.</param>
+    /// <param name="withPlace">True to put it back where it was, and under its old parent.</param>
     public void RestoreAll(bool withPlace) => Restore(withPlace, _states.Keys);
 
     /// <inheritdoc cref="RestoreAll"/>
@@ -31,7 +31,7 @@ public sealed class RigidbodyRegistry
                 _states[body].Load(body, withPlace);
     }
 
-    /// <summary>Nothing moves them any more until they are restored.</summary>
+    /// <summary>Freezes all bodies until they are restored.</summary>
     public void FreezeAll()
     {
         foreach (var body in _states.Keys)
@@ -43,7 +43,7 @@ public sealed class RigidbodyRegistry
     public RigidBodyData? GetSavedData(Rigidbody body) => _states.GetValueOrDefault(body);
 }
 
-/// <summary>How a body stood and moved at some moment.</summary>
+/// <summary>Where a body was and how it moved at some moment.</summary>
 public sealed class RigidBodyData(Rigidbody body)
 {
     private readonly Transform? _parent = body.Transform.Parent;
@@ -58,7 +58,7 @@ public sealed class RigidBodyData(Rigidbody body)
 
     internal void Load(Rigidbody body, bool withPlace)
     {
-        // Nobody can go back to a place that went with its owner.
+        // A body can't go back to a parent that was destroyed.
         if (withPlace && (_parent is null || _parent.Exists()))
         {
             body.Transform.SetParent(_parent);

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Velmora;
 
 /// <summary>
-/// A table by level. Past its end it goes on in a straight line, so no level is without a value. Remotely it is written as
-/// {"value":[100,250,400]}.
+/// A table by level. Past its end it goes on in a straight line, so no level is without a value. Remotely it is written
+/// as {"value":[100,250,400]}.
 /// </summary>
 public abstract class ArrayCurveRemoteValues<T>(string remoteConfigKey, T[] values)
     where T : struct, INumber<T>, IMinMaxValue<T>
@@ -19,16 +19,19 @@ public abstract class ArrayCurveRemoteValues<T>(string remoteConfigKey, T[] valu
     {
         public required T[] Value { get; init; }
 
-        /// <summary>As the remote configuration says it.</summary>
+        /// <summary>The table as the remote configuration writes it.</summary>
         public override string ToString() => JsonSerializer.Serialize(this, Plain);
     }
 
-    /// <summary>Of all entries. A remote table with a smaller one doesn't count, nor an empty one where 0 is too little.</summary>
+    /// <summary>
+    /// The least value of all entries. A remote table with a smaller one doesn't count, nor an empty one where 0 is too
+    /// little.
+    /// </summary>
     public T Least { get; init; } = T.MinValue;
 
     public IReadOnlyList<T> Values => Remote.Value.Value;
 
-    /// <summary>The table as the remote configuration says it.</summary>
+    /// <summary>The table as the remote configuration writes it.</summary>
     public string Json => $"{Remote.Value}";
 
     private JsonRemoteValue<Table> Remote => field ??= new RemoteTable(remoteConfigKey, values, Least);
@@ -37,11 +40,13 @@ public abstract class ArrayCurveRemoteValues<T>(string remoteConfigKey, T[] valu
     public void SetValues(string json) =>
         Remote.Value = JsonSerializer.Deserialize<Table>(json, Plain) ?? throw new JsonException("There is no table.");
 
-    /// <summary>Draws the table anew, as long as it is: each entry is what the curve is there.</summary>
+    /// <summary>Draws the table anew, in its present length: each entry gets the curve's value there.</summary>
     public void CurveToValues(Curve curve) =>
         Remote.Value = new Table { Value = [.. Values.Select((_, index) => Round(curve.At(index)))] };
 
-    /// <returns>A curve through all entries, to be bent and drawn from.</returns>
+    /// <returns>
+    /// A curve through all entries. It can be changed and written back by <see cref="CurveToValues"/>.
+    /// </returns>
     public Curve ValuesToCurve() =>
         Curve.Smooth([.. Values.Select(static (value, index) => ((float)index, float.CreateSaturating(value)))]);
 
@@ -75,7 +80,7 @@ public sealed class IntArrayCurveRemoteValues(string remoteConfigKey, params int
     protected override int Round(float value) => (int)value;
 }
 
-/// <summary>The same for numbers with decimals.</summary>
+/// <summary>A table of numbers with decimals.</summary>
 public sealed class FloatArrayCurveRemoteValues(string remoteConfigKey, params float[] values)
     : ArrayCurveRemoteValues<float>(remoteConfigKey, values)
 {

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Velmora;
 
 /// <summary>
-/// Calls the remote values that were read before any text had come. It keeps none of them alive: offline, those of a place
-/// that the player has left would otherwise wait to the end.
+/// Calls the remote values that were read before any text had come. It doesn't keep them in memory: offline, those of a
+/// place that the player has left would otherwise wait to the end.
 /// </summary>
 internal static class AwaitedTexts
 {

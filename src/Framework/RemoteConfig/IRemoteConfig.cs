@@ -6,7 +6,7 @@ public interface IRemoteConfig
     /// <summary>Whether texts have arrived.</summary>
     bool IsReady { get; }
 
-    /// <summary>Texts can be fetched from now on.</summary>
+    /// <summary>Raised when texts can be fetched.</summary>
     event Action? InitSuccess
     {
         add { }
@@ -22,9 +22,9 @@ public interface IRemoteConfig
         remove { }
     }
 
-    /// <returns>Empty without such a key.</returns>
+    /// <returns>The text; empty if there is none for the key.</returns>
     string GetValueForKey(string key);
 
-    /// <summary>Asks for the texts anew. Values that were read keep theirs until the next start.</summary>
+    /// <summary>Fetches the texts again. Values that were read keep theirs until the next start.</summary>
     void Fetch() { }
 }

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Velmora;
 
 /// <summary>
-/// A remote value that is a record, written as JSON. The text has to fit the record in every part: half a price table is
-/// worse than the default one.
+/// A remote value that is a record, written as JSON. The text has to fit the record in every part: half a price table
+/// is worse than the default one.
 /// </summary>
 public class JsonRemoteValue<T>(string remoteConfigKey, T defaultValue) : RemoteValue<T>(remoteConfigKey, defaultValue)
     where T : class
@@ -18,7 +18,7 @@ public class JsonRemoteValue<T>(string remoteConfigKey, T defaultValue) : Remote
         }
         catch (JsonException)
         {
-            // The default stays, and the base says so.
+            // The default stays, and the base class reports that.
         }
         return value != null;
     }

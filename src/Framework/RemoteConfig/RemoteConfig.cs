@@ -25,7 +25,7 @@ public static class RemoteConfig
     /// <returns>False if there is no such text or it doesn't fit; the value then stays as it was.</returns>
     public static bool TryGetRemoteValue<T>(string key, ref T value) => TestRemoteValue(GetRemoteValue(key), ref value);
 
-    /// <summary>For a value that keeps its default where there is no remote one.</summary>
+    /// <summary>Reads a value that keeps its default where there is no remote one.</summary>
     public static void GetRemoteValue<T>(string key, ref T value) => TryGetRemoteValue(key, ref value);
 
     /// <summary>What a remote text would make of a value.</summary>

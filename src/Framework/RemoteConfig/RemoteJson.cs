@@ -10,7 +10,7 @@ public static class RemoteJson
         PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
     };
 
-    /// <returns>What a <see cref="JsonRemoteValue{T}"/> would read the same from.</returns>
+    /// <returns>A text from which a <see cref="JsonRemoteValue{T}"/> would read the same value.</returns>
     public static string Write<T>(T value)
         where T : class => JsonSerializer.Serialize(value, Strict);
 }

@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>Takes its object out of the scene once a remote switch says so.</summary>
+/// <summary>Removes its object from the scene once a remote switch is on.</summary>
 public sealed class RemoteObjectDisabler : Component
 {
     public required BoolRemoteValue ShouldDisable { get; init; }

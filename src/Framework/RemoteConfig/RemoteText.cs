@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Velmora;
 
-/// <summary>Reads values from remote texts; always with a point before decimals.</summary>
+/// <summary>Reads values from remote texts. Decimals always have a point before them.</summary>
 public static class RemoteText
 {
     /// <returns>False when the text is empty or doesn't fit the type.</returns>

@@ -13,7 +13,7 @@ public abstract class RemoteValue<T>(string remoteConfigKey, T defaultValue)
 
     public string RemoteConfigKey => remoteConfigKey;
 
-    /// <summary>What all games of the studio call it. It counts where this game's own value is not set.</summary>
+    /// <summary>The key that all games of the studio share. It counts where this game's own value is not set.</summary>
     public string StudioKey { get; init; } = "";
 
     public T DefaultValue { get; protected set; } = defaultValue;
@@ -27,7 +27,7 @@ public abstract class RemoteValue<T>(string remoteConfigKey, T defaultValue)
         }
         set
         {
-            // What is set must not be replaced by the default when it is first read.
+            // This comes first. Otherwise the default would replace the set value when it is first read.
             Initialize();
             _value = value;
         }

@@ -19,7 +19,10 @@ public sealed class SdkRemoteConfig : IRemoteConfig
     /// <inheritdoc cref="FetchSuccess"/>
     public event Action? InitSuccess;
 
-    /// <summary>Subscribers from before the SDK's start hear of what it has fetched as soon as it has started.</summary>
+    /// <summary>
+    /// Raised when texts have arrived. A handler that was added before the SDK's start is called for what the SDK has
+    /// fetched as soon as it has started.
+    /// </summary>
     public event Action? FetchSuccess;
 
     public event Action? FetchFail;
@@ -29,7 +32,7 @@ public sealed class SdkRemoteConfig : IRemoteConfig
     public string GetValueForKey(string key) =>
         _service?.RemoteConfig.TryGetValue(key, out var text) == true ? text : "";
 
-    /// <summary>Without the SDK there is nothing to be had.</summary>
+    /// <summary>Without the SDK there are no texts to fetch.</summary>
     public void Fetch()
     {
         if (_service != null)

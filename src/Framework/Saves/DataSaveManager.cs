@@ -3,7 +3,7 @@ namespace Velmora;
 /// <summary>All progress goes through here: to the cloud with a copy on the device, or to the device alone.</summary>
 public sealed class DataSaveManager
 {
-    /// <summary>A cloud that does not answer keeps nobody from leaving.</summary>
+    /// <summary>Seconds for which the end of the game waits for a cloud that does not answer.</summary>
     private const float SecondsForCloud = 5;
 
     private static readonly PerGame<DataSaveManager> OfGame = new(() => new DataSaveManager());
@@ -18,7 +18,7 @@ public sealed class DataSaveManager
     /// <summary>For each key, whether its latest request kept it on the device.</summary>
     public IReadOnlyDictionary<string, bool> KeyRouting => _keyRouting;
 
-    /// <summary>The provider of everything that is not for the device alone.</summary>
+    /// <summary>Saves all values that are not for the device alone.</summary>
     public CloudDataSave CloudSave { get; } = new();
 
     public bool IsReady => CloudSave.IsReady;
@@ -33,19 +33,22 @@ public sealed class DataSaveManager
         set => CloudSave.MergeResolver = value;
     }
 
-    /// <summary>The property of each key that was asked for, also that of the cloud if the device has one.</summary>
+    /// <summary>
+    /// The property of each requested key. If a key has one on the device and one in the cloud, it is that of the
+    /// cloud.
+    /// </summary>
     public IReadOnlyDictionary<string, object> Properties =>
         CloudSave.Properties.UnionBy(_localSave.Properties, static property => property.Key).ToDictionary();
 
-    /// <param name="initialValue">What the property reads while nothing is saved; the first request's stays.</param>
+    /// <param name="initialValue">The value while nothing is saved. The first request's value stays.</param>
     public IDataProperty<T> GetProperty<T>(string key, T initialValue, bool localOnly = false) =>
         Route(key, localOnly).GetProperty(key, initialValue);
 
-    /// <summary>In UTC; a time that was never saved is in the year 1.</summary>
+    /// <summary>A time in UTC. One that was never saved is in the year 1.</summary>
     public IDataProperty<DateTime> GetDateTimeProperty(string key, bool localOnly = false) =>
         GetProperty(key, DateTime.MinValue, localOnly);
 
-    /// <summary>For a long text that changes again and again.</summary>
+    /// <summary>The property of a long text that changes again and again.</summary>
     public CloudTextProperty GetTextProperty(string key)
     {
         Route(key, localOnly: false);
@@ -72,7 +75,9 @@ public sealed class DataSaveManager
 
     public Task FlushAsync() => CloudSave.FlushAsync();
 
-    /// <summary>Starts over. What the scene still wants to save while it ends stays out.</summary>
+    /// <summary>
+    /// Deletes all progress and ends the game. Values that the scene still saves while it ends are left out.
+    /// </summary>
     public async Task ClearAllDataAndQuit()
     {
         ClearAllData();
@@ -83,12 +88,12 @@ public sealed class DataSaveManager
     }
 
     /// <summary>
-    /// For values that must not part, such as a price and what it bought. If the program is killed, either all of the changes
-    /// are saved or none.
+    /// Changes values that must be saved together, such as a price and what it bought. If the program is killed, either
+    /// all of the changes are saved or none.
     /// </summary>
     /// <param name="waits">
-    /// Whether they are on the device when the call returns. What comes many times in a row should not hold up a frame each
-    /// time.
+    /// True if they are on the device when the call returns. Changes that come many times in a row should not hold up a
+    /// frame each time.
     /// </param>
     public void Together(Action changes, bool waits = true) =>
         Preferences.Together(
@@ -101,8 +106,8 @@ public sealed class DataSaveManager
         );
 
     /// <summary>
-    /// As <see cref="Together"/>, but it also counts while the player's progress must not be touched. For a prize that he takes
-    /// home, and for purchases.
+    /// Does the same as <see cref="Together"/>, but it also counts while the player's progress must not be touched. For
+    /// a prize that he takes home, and for purchases.
     /// </summary>
     public void InEarnest(Action changes) => PlayedValues.Current.InEarnest(() => Together(changes));
 

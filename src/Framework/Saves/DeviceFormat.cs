@@ -11,7 +11,7 @@ internal static class DeviceFormat
         .GetMethods()
         .Single(method => method is { Name: nameof(Read), IsGenericMethod: true });
 
-    /// <returns>False if that was stored already.</returns>
+    /// <returns>False if the same value was stored already.</returns>
     public static bool Write<T>(string key, T value)
     {
         var store = Preferences.Store;
@@ -65,7 +65,7 @@ internal static class DeviceFormat
         }
     }
 
-    /// <summary>Whoever changes a record from within must not change what another progress starts with.</summary>
+    /// <summary>Code that changes a record from within must not change the initial value of another progress.</summary>
     public static T Copy<T>(T initialValue) =>
         initialValue is null or ValueType or string
             ? initialValue

@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>Keeps many small values in one saved record and sees to it that they are written.</summary>
+/// <summary>Keeps many small values in one saved record and makes sure that they are written.</summary>
 public interface ISaveContainer
 {
     /// <summary>The record. Call <see cref="Changed"/> after changing it.</summary>

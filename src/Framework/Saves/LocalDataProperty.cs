@@ -27,7 +27,7 @@ internal sealed class LocalDataProperty<T>(string key, T initialValue) : IDataPr
     {
         if (Played.Has(key))
             return false;
-        // A property that nobody has read must not write its initial value over what is saved.
+        // A property that was never read must not write its initial value over the saved one.
         Load();
         return DeviceFormat.Write(key, _value);
     }

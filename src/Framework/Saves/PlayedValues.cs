@@ -1,8 +1,8 @@
 namespace Velmora;
 
 /// <summary>
-/// Takes the place of what is saved while the player plays something that must not touch his progress, such as a match. All
-/// reads and writes stay in memory then; what is saved remains as it is, and counts again afterwards.
+/// Takes the place of the saved values while the player plays something that must not touch his progress, such as a
+/// match. All reads and writes then stay in memory. The saved values remain as they are, and count again afterwards.
 /// </summary>
 public sealed class PlayedValues
 {
@@ -19,7 +19,7 @@ public sealed class PlayedValues
 
     public bool IsOn => _isSaved is not null;
 
-    /// <param name="isSaved">Tells which keys are read and written as ever.</param>
+    /// <param name="isSaved">Tells which keys are still read from and written to the saved values.</param>
     /// <param name="isNew">Tells which of the others begin as if nothing had ever been saved.</param>
     public void Begin(Func<string, bool> isSaved, Func<string, bool>? isNew = null)
     {
@@ -27,14 +27,14 @@ public sealed class PlayedValues
         (_isSaved, _isNew) = (isSaved, isNew);
     }
 
-    /// <summary>Forgets all that was only played.</summary>
+    /// <summary>Forgets all values that were only played.</summary>
     public void End()
     {
         _values.Clear();
         (_isSaved, _isNew) = (null, null);
     }
 
-    /// <summary>Meanwhile all reads and writes mean what is saved.</summary>
+    /// <summary>Makes a change for which all reads and writes concern the saved values.</summary>
     public void InEarnest(Action change)
     {
         _earnest++;
@@ -50,7 +50,7 @@ public sealed class PlayedValues
 
     internal bool Has(string key) => _isSaved is { } isSaved && _earnest == 0 && !isSaved(key);
 
-    /// <summary>Begins with what is saved, unless that has to stay at home.</summary>
+    /// <summary>The played value. It begins with the saved one, unless that key has to begin as new.</summary>
     internal T Get<T>(string key, T initialValue)
     {
         if (_values.TryGetValue(key, out var value))

@@ -56,7 +56,10 @@ public sealed class SaveContainer
         Strings.Clear();
     }
 
-    /// <summary>Takes out what nobody can ask for: a record that comes from elsewhere may lack lists, entries or their keys.</summary>
+    /// <summary>
+    /// Removes entries that could never be read: a record that comes from elsewhere may lack lists, entries or their
+    /// keys.
+    /// </summary>
     internal SaveContainer Initialize()
     {
         if (_isSound)
@@ -75,7 +78,7 @@ public sealed class SaveContainer
         return entries ?? [];
     }
 
-    /// <summary>Makes the entry if there is none.</summary>
+    /// <summary>Finds an entry, and makes it if there is none.</summary>
     private static Entry<T> Find<T>(List<Entry<T>> entries, string key, T first)
     {
         var index = IndexOf(entries, key);

@@ -1,13 +1,13 @@
 namespace Velmora;
 
 /// <summary>
-/// The container of everything below this object in the scene. Changes are saved together a few seconds after the first of
-/// them. They are saved at once when the game pauses or ends, or the object goes.
+/// The container of everything below this object in the scene. Changes are saved together a few seconds after the first
+/// of them. They are saved at once when the game pauses or ends, or the object goes.
 /// </summary>
 [Order(-50)]
 public class SaveContainerContext : Component, ISaveContainer
 {
-    /// <summary>What a player can lose at most when the program is killed.</summary>
+    /// <summary>Seconds until changes are saved. A player loses no more than that when the program is killed.</summary>
     private const float SecondsUntilSave = 4;
 
     private readonly Dictionary<string, Component> _owners = [];
@@ -18,7 +18,7 @@ public class SaveContainerContext : Component, ISaveContainer
     /// <summary>The name of the record among all saved values.</summary>
     public virtual string DataKey { get; set; } = "";
 
-    /// <summary>Keeps the record off the cloud.</summary>
+    /// <summary>True to keep the record out of the cloud.</summary>
     public bool LocalOnly { get; set; }
 
     public SaveContainer Container => Property.Value.Initialize();
@@ -27,7 +27,7 @@ public class SaveContainerContext : Component, ISaveContainer
 
     public void Changed()
     {
-        // Changes that never pause must not put it off for ever.
+        // Later changes don't delay the save. Otherwise changes without a pause would put it off for ever.
         if (_shouldSave)
             return;
 
@@ -35,7 +35,10 @@ public class SaveContainerContext : Component, ISaveContainer
         _timeToSave = SecondsUntilSave;
     }
 
-    /// <summary>Two objects that save under one key would each take over what the other has done.</summary>
+    /// <summary>
+    /// Notes which component saves under a key, and reports a second one. Each of the two would take over what the
+    /// other has done.
+    /// </summary>
     internal void Claim(string key, Component owner)
     {
         if (_owners.TryGetValue(key, out var other) && other != owner && other.Exists())

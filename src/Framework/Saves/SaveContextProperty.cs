@@ -9,7 +9,7 @@ public abstract class SaveContextProperty<T>
     private readonly string _key;
     private T _cachedValue;
 
-    /// <summary>Takes over a value that was saved under the key by itself.</summary>
+    /// <summary>Also takes over a value that was saved under the key outside of any container.</summary>
     protected SaveContextProperty(Component component, string key, ISaveContainer? container = null)
     {
         _container = container ?? Find(component);
@@ -31,8 +31,8 @@ public abstract class SaveContextProperty<T>
     }
 
     /// <summary>
-    /// Sets it and saves it at once: for what a player gets only once. A kill in the seconds until the container is saved
-    /// would let it come again.
+    /// Sets the value and saves it at once. For things that a player gets only once: if the program were killed before
+    /// the container is saved, he would get them again.
     /// </summary>
     public void Settle(T value)
     {
@@ -47,7 +47,7 @@ public abstract class SaveContextProperty<T>
 
     protected abstract T InitialValue { get; }
 
-    /// <summary>What was saved under the key by itself.</summary>
+    /// <summary>The value that was saved under the key outside of any container.</summary>
     protected virtual T ReadOld(string key) => DataSaveManager.Instance.GetProperty(key, InitialValue).Value;
 
     private static ISaveContainer Find(Component component)
@@ -62,12 +62,12 @@ public abstract class SaveContextProperty<T>
     private void TakeOver()
     {
         var saves = DataSaveManager.Instance;
-        // What is only played has no lasting place for it.
+        // Values that are only played have no lasting place.
         if (PlayedValues.Current.IsOn || !saves.HasProperty(_key))
             return;
 
         Write(_container.Container, _key, ReadOld(_key));
-        // The container is saved before the old value goes, so a kill in between loses nothing.
+        // The container is saved before the old value goes, so nothing is lost if the program is killed in between.
         if (_container is SaveContainerContext context)
             context.Save();
         else
@@ -108,7 +108,7 @@ public sealed class StringSaveContextProperty(Component component, string key, I
     protected override void Write(SaveContainer container, string key, string value) => container.SetString(key, value);
 }
 
-/// <summary>In UTC; a time that was never saved is in the year 1.</summary>
+/// <summary>A time in UTC. One that was never saved is in the year 1.</summary>
 public sealed class DateTimeSaveContextProperty(Component component, string key, ISaveContainer? container = null)
     : SaveContextProperty<DateTime>(component, key, container)
 {

@@ -1,6 +1,9 @@
 namespace Velmora.SceneRestore;
 
-/// <summary>Whoever puts himself back in his own way when a scene is put back. Tell the <see cref="SceneRestorer"/>.</summary>
+/// <summary>
+/// A component that puts itself back in its own way when a scene is put back. Tell the <see cref="SceneRestorer"/> of
+/// it.
+/// </summary>
 public interface ISceneRestorable
 {
     bool NeedsRestore => true;

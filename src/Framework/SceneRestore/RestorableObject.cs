@@ -27,7 +27,7 @@ public abstract class RestorableObject : Component
 
     private protected virtual void PutBack(in TransformUtils.TransformData snapshot)
     {
-        // Nobody can go back to a place that went with its owner.
+        // An object can't go back to a parent that was destroyed.
         if (_snapshotParent is not null && !_snapshotParent.Exists())
             return;
         Transform.SetParent(_snapshotParent, keepWorld: false);

@@ -1,6 +1,6 @@
 namespace Velmora.SceneRestore;
 
-/// <summary>The same for a body: it is held until all others are back, and keeps the size that it has got.</summary>
+/// <summary>Does the same for a body. It is held until all others are back, and keeps its present size.</summary>
 public sealed class RigidbodyRestorable : RestorableObject
 {
     private bool _wasKinematic;
@@ -9,7 +9,7 @@ public sealed class RigidbodyRestorable : RestorableObject
     private float _angularDrag;
     private bool _isHeld;
 
-    /// <summary>Null for the one on its object.</summary>
+    /// <summary>The body; null for the one on its object.</summary>
     public Rigidbody? TargetRigidbody { get; set; }
 
     private Rigidbody? Body => TargetRigidbody ?? Get<Rigidbody>();
@@ -17,7 +17,7 @@ public sealed class RigidbodyRestorable : RestorableObject
     public override void CaptureSnapshot()
     {
         base.CaptureSnapshot();
-        // Whoever is held at the moment is not meant to hang there after the next restore.
+        // A body that is held at the moment should not hang there after the next restore.
         if (!_isHeld && Body is { } body)
             (_wasKinematic, _mass, _drag, _angularDrag) = (body.Kinematic, body.Mass, body.Drag, body.AngularDrag);
     }

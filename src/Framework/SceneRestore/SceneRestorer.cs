@@ -1,13 +1,17 @@
 namespace Velmora.SceneRestore;
 
-/// <summary>Remembers where the marked objects of all loaded scenes are, and puts them back there as often as wanted.</summary>
+/// <summary>
+/// Remembers where the marked objects of all loaded scenes are, and can put them back there any number of times.
+/// </summary>
 public sealed class SceneRestorer : MonoBehaviourSingleton<SceneRestorer>
 {
     private readonly List<RestorableObject> _restorables = [];
     private readonly HashSet<ISceneRestorable> _sceneRestorables = [];
     private bool _hasSnapshot;
 
-    /// <summary>Looks for marked objects whenever it takes a snapshot. Otherwise only those take part that were registered.</summary>
+    /// <summary>
+    /// True if it looks for marked objects whenever it takes a snapshot. Otherwise only registered ones take part.
+    /// </summary>
     public bool RefreshOnSnapshot { get; set; } = true;
 
     /// <summary>Physics steps for which bodies are held, once all are back.</summary>

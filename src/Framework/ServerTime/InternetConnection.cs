@@ -4,7 +4,9 @@ namespace Velmora;
 
 public static class InternetConnection
 {
-    /// <summary>Tells in a later frame whether servers can be reached. What goes wrong with the check counts as no.</summary>
+    /// <summary>
+    /// Tells in a later frame whether servers can be reached. If the check itself fails, the answer is no.
+    /// </summary>
     public static async Task<bool> CheckInternetConnection()
     {
         try

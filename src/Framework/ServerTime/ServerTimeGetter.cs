@@ -19,19 +19,19 @@ public static class ServerTimeGetter
     }
 
     /// <summary>
-    /// In UTC. With the SDK it is the year 1 until the first time has arrived. Without the SDK, as when a single scene is
-    /// tried, it is the device's clock.
+    /// The time in UTC. With the SDK it is the year 1 until the first time has arrived. Without the SDK, as when a
+    /// single scene is tried, it is the device's clock.
     /// </summary>
     public static DateTime Now => Service?.Current ?? DeviceNow;
 
-    /// <summary>The same, but the device's clock where nothing better is known yet.</summary>
+    /// <summary>The same time, but the device's clock where nothing better is known yet.</summary>
     public static DateTime BestNow => Service is { WasReceived: true } service ? service.Current : DeviceNow;
 
     /// <summary>
-    /// What is left of a wait that began at some time. It is nothing once the wait is over, or if a clock that was wrong then
-    /// would make it last for years. A clock that is put right by a moment ends no wait.
+    /// The rest of a wait. It is nothing once the wait is over, or if it is far too long because a clock was wrong when
+    /// the wait began. A small correction of the clock ends no wait.
     /// </summary>
-    /// <param name="end">As it was saved.</param>
+    /// <param name="end">The end of the wait, as it was saved.</param>
     /// <param name="seconds">How long such a wait is at the most.</param>
     public static TimeSpan LeftUntil(DateTime end, double seconds) =>
         end - BestNow is var left && left > TimeSpan.Zero && left.TotalSeconds <= seconds * ClockTolerance
@@ -45,7 +45,7 @@ public static class ServerTimeGetter
         set => OfGame.Value.Offline = value;
     }
 
-    /// <summary>Called when somebody finds that there is a network.</summary>
+    /// <summary>Called when a check finds that there is a network.</summary>
     public static Action? Online
     {
         get => OfGame.Value.Online;
@@ -56,7 +56,10 @@ public static class ServerTimeGetter
 
     private static DateTime DeviceNow => Game.Current.Clock.GetUtcNow().UtcDateTime;
 
-    /// <summary>Makes sure of the time, or at least of a network; until then the player is asked to see to it.</summary>
+    /// <summary>
+    /// Makes sure that the time is known, or at least that there is a network. Until then the player is asked to
+    /// connect.
+    /// </summary>
     public static void Sync(Action success)
     {
         OfGame.Value.Waiting += success;

@@ -1,35 +1,37 @@
 namespace Velmora;
 
 /// <summary>
-/// What can be seen from its object: a slice of the ground round its front, cut off by obstacles. A
+/// The area that can be seen from its object: a slice of the ground in front of it, cut off by obstacles. A
 /// <c>FieldOfViewDetector</c> finds who is there, a <c>FieldOfView</c> shows it.
 /// </summary>
 public sealed class FieldOfViewMeshGenerator : Component
 {
     public float ViewRadius { get; set; } = 10;
 
-    /// <summary>Degrees, half of them on each side of the object's front.</summary>
+    /// <summary>The angle in degrees, half of it on each side of the object's front.</summary>
     public float ViewAngle { get; set; } = 90;
 
-    /// <summary>One bit for each layer of what is looked for.</summary>
+    /// <summary>The layers of what it looks for, with one bit for each.</summary>
     public required uint TargetMask { get; init; }
 
-    /// <summary>One bit for each layer of what nobody sees through.</summary>
+    /// <summary>The layers that block the view, with one bit for each.</summary>
     public required uint ObstacleMask { get; init; }
 
-    /// <summary>Rays a degree.</summary>
+    /// <summary>The number of rays in a degree.</summary>
     public float MeshResolution { get; set; } = .25f;
 
     /// <summary>How often the gap between two rays is halved to find the edge of an obstacle there.</summary>
     public int EdgeResolveIterations { get; set; } = 5;
 
-    /// <summary>Two obstacles side by side have an edge between them if one is so much farther away.</summary>
+    /// <summary>
+    /// World units by which one of two obstacles side by side must be farther away to have an edge between them.
+    /// </summary>
     public float EdgeDistanceThreshold { get; set; } = .5f;
 
-    /// <summary>By how much the mesh reaches into the obstacles, so that the player sees their feet.</summary>
+    /// <summary>World units by which the mesh reaches into the obstacles, so that the player sees their feet.</summary>
     public float MaskCutawayDistance { get; set; } = .1f;
 
-    /// <summary>The present view as a mesh for this very place; white, so that a tint colours it.</summary>
+    /// <summary>Makes a mesh of the present view for this very place. It is white, so that a tint colours it.</summary>
     public Mesh Generate()
     {
         var outline = new List<ViewCastInfo>();
@@ -71,7 +73,7 @@ public sealed class FieldOfViewMeshGenerator : Component
         }
     }
 
-    /// <param name="angleInDegrees">To the right of the object's front, or of the world's north.</param>
+    /// <param name="angleInDegrees">The angle to the right of the object's front, or of the world's north.</param>
     public Vector3 DirFromAngle(float angleInDegrees, bool angleIsGlobal)
     {
         var yaw = angleIsGlobal ? angleInDegrees : angleInDegrees + Transform.Angles.Y;
@@ -117,7 +119,7 @@ public sealed class FieldOfViewMeshGenerator : Component
         from.Hit == to.Hit && MathF.Abs(from.Distance - to.Distance) <= EdgeDistanceThreshold;
 }
 
-/// <param name="Hit">An obstacle ends the view there.</param>
+/// <param name="Hit">True if an obstacle ends the view there.</param>
 /// <param name="Angle">Degrees to the right of the world's north.</param>
 public readonly record struct ViewCastInfo(bool Hit, Vector3 Point, float Distance, float Angle);
 

@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>A manager without a second one: if another comes later, its object is destroyed.</summary>
+/// <summary>A manager that exists only once: if another one comes later, its object is destroyed.</summary>
 public abstract class MonoBehaviourSingleton<T> : MonoSingleton<T>
     where T : MonoBehaviourSingleton<T>
 {

@@ -7,7 +7,9 @@ public abstract class MonoSingleton<T> : Component
 {
     private static readonly OneInScene<T> Only = new();
 
-    /// <summary>Finds an active one in the loaded scenes, if none has registered; never makes one.</summary>
+    /// <summary>
+    /// The instance. It looks for an active one in the loaded scenes if none has registered, but never makes one.
+    /// </summary>
     /// <returns>Null when there is none.</returns>
     public static T? Instance => Only.Value;
 

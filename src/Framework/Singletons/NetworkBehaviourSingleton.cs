@@ -1,8 +1,8 @@
 namespace Velmora;
 
 /// <summary>
-/// A shared component of which this game knows one: that of its own player, or the first without a player. Alone, it is the one
-/// in the scene.
+/// A shared component of which this game knows one: that of its own player, or the first one without a player. Without
+/// a match it is the one in the scene.
 /// </summary>
 [Order(-30)]
 public abstract class NetworkBehaviourSingleton<T> : NetworkBehaviour
@@ -10,12 +10,12 @@ public abstract class NetworkBehaviourSingleton<T> : NetworkBehaviour
 {
     private static readonly PerGame<Registration> Known = new(() => new());
 
-    /// <summary>Null when there is none.</summary>
+    /// <summary>The instance; null when there is none.</summary>
     public static T? Instance => Known.Value.Instance.OrNull();
 
     public static bool InstanceExists => Known.Value.Instance.Exists();
 
-    /// <summary>This game's own one.</summary>
+    /// <summary>True for this game's own one.</summary>
     [Runtime]
     public bool IsLocal { get; protected set; }
 
@@ -38,17 +38,21 @@ public abstract class NetworkBehaviourSingleton<T> : NetworkBehaviour
     /// <summary>Calls once when the instance goes.</summary>
     public static void OnDeinitialized(Action call) => Known.Value.WhenDeinitialized += call;
 
-    /// <summary>Takes back what <see cref="OnInitialized"/> and <see cref="OnDeinitialized"/> still keep.</summary>
+    /// <summary>
+    /// Removes calls that still wait in <see cref="OnInitialized"/> and <see cref="OnDeinitialized"/>.
+    /// </summary>
     public static void Forget(Action call)
     {
         Known.Value.WhenInitialized -= call;
         Known.Value.WhenDeinitialized -= call;
     }
 
-    /// <summary>Whoever still waits for one, or for its end, is called no more.</summary>
+    /// <summary>Removes all calls that still wait for an instance, or for its end.</summary>
     public static void UnRegister() => Known.Value.WhenInitialized = Known.Value.WhenDeinitialized = null;
 
-    /// <summary>Calls for the present instance and for each later one, and again when it or the follower goes.</summary>
+    /// <summary>
+    /// Calls for the present instance and for each later one, and again when it or the follower goes.
+    /// </summary>
     public static void Follow(Component follower, Action<T> came, Action<T>? gone = null)
     {
         var known = Known.Value;
@@ -97,7 +101,7 @@ public abstract class NetworkBehaviourSingleton<T> : NetworkBehaviour
             follower.Leave();
     }
 
-    /// <summary>It has become the instance.</summary>
+    /// <summary>Called when it has become the instance.</summary>
     protected virtual void LocalSpawned()
     {
         var known = Known.Value;
@@ -110,7 +114,9 @@ public abstract class NetworkBehaviourSingleton<T> : NetworkBehaviour
             follower.Accompany((T)this);
     }
 
-    /// <summary>A fellow player's copy may start before this game's own has arrived.</summary>
+    /// <summary>
+    /// True for the copy of another player's component. It may start before this game's own one has arrived.
+    /// </summary>
     private bool IsSomebodyElses => Object!.InputAuthority != default && !HasInputAuthority;
 
     private sealed class Follower(Action<T> came, Action<T>? gone)

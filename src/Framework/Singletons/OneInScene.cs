@@ -1,7 +1,7 @@
 namespace Velmora;
 
-/// <summary>Remembers the component of which the loaded scenes hold one; never makes one.</summary>
-/// <param name="inactive">Also finds one whose object is switched off.</param>
+/// <summary>Remembers a component of which the loaded scenes have only one. It never makes one.</summary>
+/// <param name="inactive">True if it also finds one whose object is switched off.</param>
 public sealed class OneInScene<T>(bool inactive = false)
     where T : Component
 {
@@ -9,7 +9,7 @@ public sealed class OneInScene<T>(bool inactive = false)
 
     public bool IsKnown => _known.Value.Exists();
 
-    /// <summary>Null when there is none.</summary>
+    /// <summary>The component; null when there is none.</summary>
     public T? Value
     {
         get
@@ -20,7 +20,7 @@ public sealed class OneInScene<T>(bool inactive = false)
         }
     }
 
-    /// <summary>The first one stays until it is destroyed.</summary>
+    /// <summary>Registers a component. The first one stays until it is destroyed.</summary>
     public void Register(T component)
     {
         if (!IsKnown)

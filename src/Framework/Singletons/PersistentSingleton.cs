@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>A manager that is made when somebody first needs it.</summary>
+/// <summary>A manager that is made when it is first needed.</summary>
 public abstract class PersistentSingleton<T> : MonoSingleton<T>
     where T : PersistentSingleton<T>, new()
 {

@@ -1,8 +1,8 @@
 namespace Velmora;
 
 /// <summary>
-/// Calls code that is no component, every few frames or physics steps. All calls end with the scene that was active when the
-/// first of them was ordered.
+/// Calls code that is no component, every few frames or physics steps. All calls end with the scene that was active
+/// when the first of them was ordered.
 /// </summary>
 public sealed class AdvanceUpdateManager : Component
 {
@@ -23,8 +23,10 @@ public sealed class AdvanceUpdateManager : Component
         }
     }
 
-    /// <param name="interval">From call to call, in frames or physics steps. The first call comes with the next of them.</param>
-    /// <returns>To be given to <see cref="Stop"/>.</returns>
+    /// <param name="interval">
+    /// The time between two calls, in frames or physics steps. The first call comes with the next of them.
+    /// </param>
+    /// <returns>The handle for <see cref="Stop"/>.</returns>
     public static UpdateEntity StartUpdate(Action onUpdateAction, Updates updateType, int interval = 1)
     {
         if (updateType is not (Updates.Update or Updates.FixedUpdate or Updates.LateUpdate))

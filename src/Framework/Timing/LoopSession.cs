@@ -1,7 +1,8 @@
 namespace Velmora;
 
 /// <summary>
-/// Spreads a long loop over frames: <c>if (session.ShouldSkipWithAutoReset) yield return Wait.Frame;</c> after each element.
+/// Spreads a long loop over frames: <c>if (session.ShouldSkipWithAutoReset) yield return Wait.Frame;</c> after each
+/// element.
 /// </summary>
 /// <param name="splitThreshold">Milliseconds of work a frame.</param>
 public sealed class LoopSession(long splitThreshold, TimeProvider? clock = null)
@@ -18,7 +19,8 @@ public sealed class LoopSession(long splitThreshold, TimeProvider? clock = null)
             if (_frame == Time.Frame)
                 return _clock.GetElapsedTime(_start).TotalMilliseconds >= splitThreshold;
 
-            // What the frame took meanwhile was not the loop's work: slow frames would leave it one element each.
+            // The loop's time begins now, because the rest of the frame was not its work. Otherwise slow frames would
+            // leave it one element each.
             _frame = Time.Frame;
             _start = _clock.GetTimestamp();
             return false;

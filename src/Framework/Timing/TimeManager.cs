@@ -3,7 +3,7 @@ namespace Velmora;
 /// <summary>Lets events of a scene slow the game down or speed it up.</summary>
 public sealed class TimeManager : MonoSingleton<TimeManager>
 {
-    /// <summary>For those who walk about: it changes nothing else.</summary>
+    /// <summary>The speed of characters that walk. It changes nothing else.</summary>
     public float GameplayTimeScale { get; set; } = 1;
 
     public void SetTimeScale(float value) => Time.Scale = value;

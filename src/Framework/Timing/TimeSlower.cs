@@ -1,7 +1,8 @@
 namespace Velmora;
 
 /// <summary>
-/// Slow motion for a heavy blow. The game slows down in steps, almost stands still for a moment, and goes on at full speed.
+/// Slow motion for a heavy blow. The game slows down in steps, almost stands still for a moment, and goes on at full
+/// speed.
 /// </summary>
 public static class TimeSlower
 {
@@ -24,7 +25,8 @@ public static class TimeSlower
     {
         private float _passed;
 
-        // The next effect goes on from here, so that a second blow hits harder than the first.
+        // The speed that was reached. The next effect goes on from here, so that a second blow hits harder than the
+        // first.
         private float _reached = 1;
         private TimeScaleRequest? _request;
 

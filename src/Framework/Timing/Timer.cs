@@ -1,8 +1,8 @@
 namespace Velmora;
 
 /// <summary>
-/// Delayed, conditional and repeated calls of code that is no component. They end with the scene that was active when the
-/// first of them was ordered. Seconds are game time unless a name says otherwise.
+/// Delayed, conditional and repeated calls of code that is no component. They end with the scene that was active when
+/// the first of them was ordered. Seconds are game time unless a name says otherwise.
 /// </summary>
 public sealed class Timer : Component
 {
@@ -21,14 +21,14 @@ public sealed class Timer : Component
         }
     }
 
-    /// <param name="update">Called in every frame until then, the present one included.</param>
+    /// <param name="update">Called in every frame until the time is over, the present one included.</param>
     public Routine Scaled(float time, Action? callback, Action? update = null) =>
         Run(CountDown(time, isReal: false, callback, update));
 
     public Routine Unscaled(float time, Action? callback, Action? update = null) =>
         Run(CountDown(time, isReal: true, callback, update));
 
-    /// <summary>Calls back when the condition holds or real time is up; no limit when it is 0.</summary>
+    /// <summary>Calls back when the condition is true or the real time is up. 0 seconds are no limit.</summary>
     public Routine WaitFor(Func<bool> condition, Action? callback, Action? update = null, float maxTime = 0) =>
         Run(Await(condition, callback, update, maxTime));
 
@@ -45,7 +45,7 @@ public sealed class Timer : Component
     public Routine WaitForPhysicOnEndOfFrame(Action callback) =>
         Run(After(callback, Wait.EndOfFrame, Wait.PhysicsStep));
 
-    /// <summary>Repeats an action while the condition holds, beginning now.</summary>
+    /// <summary>Repeats an action while the condition is true, beginning now.</summary>
     public Routine Loop(Func<bool> condition, float interval, Action? action, Action? callback = null) =>
         Run(Repeat(condition, interval, isReal: false, action, callback));
 

@@ -15,7 +15,7 @@ public sealed class UpdateEntity
 
     internal void Stop() => IsStopped = true;
 
-    /// <summary>If one fails, the others go on.</summary>
+    /// <summary>Makes the call. If it fails, the other calls go on.</summary>
     internal void Tick()
     {
         if (--_left > 0)

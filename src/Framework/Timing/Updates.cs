@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>When something does its work.</summary>
+/// <summary>When code does its work.</summary>
 public enum Updates
 {
     /// <summary>Each frame.</summary>

@@ -1,9 +1,9 @@
 namespace Velmora;
 
-/// <summary>Lets in what is on one of its layers.</summary>
+/// <summary>A trigger for things on one of its layers.</summary>
 public abstract class LayerTrigger : Trigger
 {
-    /// <summary>Ignores colliders that belong to no body.</summary>
+    /// <summary>True if it ignores colliders that belong to no body.</summary>
     public bool RequireRigidbody { get; set; } = true;
 
     protected abstract uint LayerMask { get; }
@@ -12,7 +12,7 @@ public abstract class LayerTrigger : Trigger
         collider.GameObject.IsInLayer(LayerMask) && (!RequireRigidbody || collider.Body.Exists());
 }
 
-/// <summary>Lets in the player.</summary>
+/// <summary>A trigger for the player.</summary>
 public class TagTrigger : Trigger
 {
     public const string PlayerTag = "Player";

@@ -1,7 +1,7 @@
 namespace Velmora;
 
 /// <summary>
-/// A volume that tells when somebody is in it. It counts one visitor: the first who leaves ends the visit.
+/// A volume that reports when a visitor is in it. It counts one visitor: the first one that leaves ends the visit.
 /// </summary>
 public abstract class Trigger : Component
 {
@@ -26,7 +26,7 @@ public abstract class Trigger : Component
         if (IsInside && _visitor.Exists() || !CanTrigger(other))
             return;
 
-        // Nobody tells of the exit of what was destroyed inside.
+        // A visitor that was destroyed inside has never reported its exit.
         if (IsInside)
             Leave(_visitor!);
         (IsInside, _visitor) = (true, other);

@@ -5,7 +5,7 @@ public static class ListExtensions
 {
     public static void RemoveAt<T>(this List<T> list, Index index) => list.RemoveAt(index.GetOffset(list.Count));
 
-    /// <returns>What was there.</returns>
+    /// <returns>The item that was there.</returns>
     public static T RemoveAtFluent<T>(this List<T> list, Index index)
     {
         var removed = list[index];

@@ -2,10 +2,10 @@ namespace Velmora;
 
 public static class NavMeshUtils
 {
-    /// <summary>How far from a point that chance chose the walkable ground may be.</summary>
+    /// <summary>How far the walkable ground may be from a random point.</summary>
     private const float Near = 1;
 
-    /// <summary>Any place of the walkable ground of a surface.</summary>
+    /// <summary>A random place on the walkable ground of a surface.</summary>
     /// <param name="maxAttempts">Places that are tried.</param>
     /// <returns>The middle of the surface's box when none of them was good.</returns>
     public static Vector3 GetRandomNavMeshPoint(NavSurface surface, int maxAttempts)

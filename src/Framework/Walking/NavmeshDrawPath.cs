@@ -6,7 +6,10 @@ public sealed class NavmeshDrawPath : Component
     private Line _line = null!;
     private NavAgent _agent = null!;
 
-    /// <summary>From where the object stands; the beginning of the path lies behind it. A path without a way changes nothing.</summary>
+    /// <summary>
+    /// Draws the path from where the object stands, because its beginning lies behind the object. An empty path changes
+    /// nothing.
+    /// </summary>
     public void DrawPath(IReadOnlyList<Vector3> corners)
     {
         if (corners.Count < 2)

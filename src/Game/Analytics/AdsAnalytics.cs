@@ -1,11 +1,11 @@
 namespace Torvik.Analytics;
 
-/// <summary>Reports of rewarded videos, each by the name of its asset.</summary>
+/// <summary>Reports of films, that is video advertisements with a reward, each by the name of its asset.</summary>
 public static class AdsAnalytics
 {
     private const string Event = "rewarded_";
 
-    /// <summary>What a video is for, where that is counted by itself.</summary>
+    /// <summary>The kinds of films that are counted separately.</summary>
     public enum VideoAdEnum
     {
         Upgrade1,
@@ -53,12 +53,12 @@ public static class AdsAnalytics
             _ => "continue",
         };
 
-    /// <summary>What the player gets for the video that comes next. Set it before the video is asked for.</summary>
+    /// <summary>The reward for the next film. Set it before the film is asked for.</summary>
     public static class Reward
     {
         private static readonly PerGame<(string? Id, int Amount)> Next = new();
 
-        /// <summary>Without an id until the first video.</summary>
+        /// <summary>The present reward; its id is null until the first film.</summary>
         public static (string? Id, int Amount) Current => Next.Value;
 
         public static void SetReward(string id, int amount) => Next.Value = (id, amount);

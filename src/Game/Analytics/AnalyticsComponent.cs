@@ -1,8 +1,8 @@
 namespace Torvik.Analytics;
 
 /// <summary>
-/// Reports what happens to the <typeparamref name="T"/> on its object, which itself knows nothing of analytics. Without
-/// an identifier nothing is reported.
+/// Reports events of the <typeparamref name="T"/> on its object, which itself knows nothing of analytics. Without an
+/// identifier nothing is reported.
 /// </summary>
 public abstract class AnalyticsComponent<T> : Component
     where T : class

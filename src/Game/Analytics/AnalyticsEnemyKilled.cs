@@ -2,12 +2,15 @@ using Torvik.Combat;
 
 namespace Torvik.Analytics;
 
-/// <summary>Reports the death of an enemy, once for each life that it gets from its pool; in a match where it is decided.</summary>
+/// <summary>
+/// Reports the death of an enemy, once for each life that it gets from its pool. In a match, the game that decides
+/// reports it.
+/// </summary>
 public sealed class AnalyticsEnemyKilled : AnalyticsComponent<IHealth>
 {
     private IHealth? _health;
 
-    /// <summary>Whether the enemy stands in a match.</summary>
+    /// <summary>True if the enemy is in a match.</summary>
     public bool IsMultiplayer { get; set; }
 
     protected override void RegisterEventSending(IHealth reported) => _health = reported;

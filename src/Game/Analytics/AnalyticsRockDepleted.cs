@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Analytics;
 
-/// <summary>Reports that a rock of a match has nothing left.</summary>
+/// <summary>Reports that a rock of a match is dug up.</summary>
 public sealed class AnalyticsRockDepleted : AnalyticsComponent<IHealth>
 {
     protected override void RegisterEventSending(IHealth reported) => reported.Died += OnDied;

@@ -1,7 +1,7 @@
 namespace Torvik.Analytics;
 
 /// <summary>Counts one kind of advertisement, in this run of the game and in the whole life of a saved game.</summary>
-/// <param name="initial">What the total begins with, where nothing is saved.</param>
+/// <param name="initial">The total at first, if nothing is saved.</param>
 public sealed class Counter(string key, int initial = 0)
 {
     private readonly IDataProperty<int> _total = DataSaveManager.Instance.GetProperty("total_" + key, initial);

@@ -24,7 +24,7 @@ public static class Economy
         CurrentBalance();
     }
 
-    /// <param name="purchaseAmount">How many of it were bought, for the one price.</param>
+    /// <param name="purchaseAmount">The amount that was bought for the price.</param>
     public static void VirtualCurrencyPayment(
         string purchaseId,
         string purchaseType,

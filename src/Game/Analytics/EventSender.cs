@@ -2,7 +2,7 @@ using Sender = Velmora.Analytics.EventSender;
 
 namespace Torvik.Analytics;
 
-/// <summary>Reports that carry no common parameters and go to one service alone.</summary>
+/// <summary>Reports without common parameters that go to one service only.</summary>
 public static class EventSender
 {
     private const string SingleParameter = "param";
@@ -14,7 +14,7 @@ public static class EventSender
 
     public static void Track(string eventName, object param) => Sender.Track(Cleaned(eventName), param);
 
-    /// <param name="properties">Gets the value too, and keeps it.</param>
+    /// <param name="properties">The other parameters. The value is added to them, and stays there.</param>
     public static void Track(string eventName, object param, Dictionary<string, object?> properties)
     {
         properties[SingleParameter] = param;

@@ -9,7 +9,7 @@ public static partial class GameEvents
 
     public static void KilledBoss(string id) => ReportKill("boss_killed", "id", id);
 
-    /// <param name="healthShare">What the player had left, from 0 to 1.</param>
+    /// <param name="healthShare">The part of his health that the player had left, from 0 to 1.</param>
     public static void ElixirUsed(string caveName, string areaId, float healthShare) =>
         CustomEvent("elixir_used", ("cave_name", caveName), ("id_area", areaId), ("health_share", healthShare));
 

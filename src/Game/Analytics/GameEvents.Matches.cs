@@ -4,12 +4,12 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Analytics;
 
-/// <content>Matches and the arena. Without an active match mode, what tells of one is not sent.</content>
+/// <content>Matches and the arena. Events about a match mode are not sent while none is active.</content>
 public static partial class GameEvents
 {
     private const string Multiplayer = "multiplayer";
 
-    /// <summary>The mode that is played, if any.</summary>
+    /// <summary>The mode that is played; null if there is none.</summary>
     public static MultiplayerGameConfig? Config => MultiplayerGameConfig.Active;
 
     public static void EnterTavern()

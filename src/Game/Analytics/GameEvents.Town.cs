@@ -3,11 +3,11 @@ namespace Torvik.Analytics;
 /// <content>Buying, selling and what else happens in town and on its screens.</content>
 public static partial class GameEvents
 {
-    /// <param name="doubled">Whether a video doubled what the ore brought.</param>
+    /// <param name="doubled">True if a film has doubled the price of the ore.</param>
     public static void Shop(string currency, bool doubled, int amount) =>
         CustomEvent("shop", ("type_currency", currency), ("double", doubled), ("amount", amount));
 
-    /// <param name="currency">"ad" when a video paid.</param>
+    /// <param name="currency">The currency; "ad" if a film paid.</param>
     public static void Smith(string currency, string weaponType, int pickaxeLevel, int weaponLevel) =>
         CustomEvent(
             "smith",
@@ -38,7 +38,7 @@ public static partial class GameEvents
     public static void ViewScreen(string section) =>
         CustomEvent("view_screen", ("section", section), ("caveName", CurrentCave));
 
-    /// <param name="currency">What it is paid with.</param>
+    /// <param name="currency">The currency of the payment.</param>
     public static void StoreItemTap(string itemName, int itemPrice, string currency) =>
         CustomEvent("store_item_tap", ("itemName", itemName), ("itemPrice", itemPrice), ("currency", currency));
 

@@ -3,8 +3,8 @@ using Device;
 namespace Torvik.Analytics;
 
 /// <summary>
-/// The game's named events. All say how far the player has come, and many where he is. So the events that move him from place
-/// to place keep that up to date.
+/// The game's named events. All report how far the player has come, and many where he is. So the events that move him
+/// from place to place keep his place up to date.
 /// </summary>
 public static partial class GameEvents
 {
@@ -25,7 +25,7 @@ public static partial class GameEvents
         public string AreaType = Hub;
     }
 
-    /// <summary>The event name of the cave that is open; "none" in town.</summary>
+    /// <summary>The event name of the cave in which the player is; "none" in town.</summary>
     public static string CurrentCave
     {
         get => Here.Value.Cave;
@@ -47,11 +47,11 @@ public static partial class GameEvents
 
     public static bool IsTermsAccepted => TermsAcceptedProperty.Value.Value;
 
-    /// <summary>Where the player is, for events that tell it.</summary>
+    /// <summary>The place of the player, for events that report it.</summary>
     public static ReadOnlySpan<(string Name, object? Value)> AreaData =>
         new[] { ("name_cave", (object?)CurrentCave), ("id_area", CurrentArea) };
 
-    /// <summary>Sends the name alone, without what all named events carry.</summary>
+    /// <summary>Sends only the name, without the parameters that all named events have.</summary>
     public static void CustomEvent(string eventName)
     {
         DevToDev.CustomEvent(eventName);
@@ -70,14 +70,16 @@ public static partial class GameEvents
         EventSender.Track(eventName, all);
     }
 
-    /// <summary>Moves the player without a report.</summary>
+    /// <summary>Notes that the player has come to an area, without a report.</summary>
     public static void AreaEntered(string areaId, string areaType)
     {
         CurrentArea = areaId;
         CurrentAreaType = areaType;
     }
 
-    /// <summary>A camp notices only in town that the player has gone home from it.</summary>
+    /// <summary>
+    /// Notes that the player has left an area. A camp notices only when he is in town that he has gone home from it.
+    /// </summary>
     public static void AreaLeft()
     {
         if (CurrentCave == Nowhere)
@@ -86,11 +88,11 @@ public static partial class GameEvents
             AreaEntered("cave", "resources");
     }
 
-    /// <summary>Reports something that happened where the player is.</summary>
+    /// <summary>Reports an action at the player's place.</summary>
     public static void AreaAction(string action) =>
         CustomEvent("area_action", [("action", action), ("type_area", CurrentAreaType), .. AreaData]);
 
-    /// <summary>Moves the player, then reports.</summary>
+    /// <summary>Notes that the player has come to an area, and reports an action there.</summary>
     public static void AreaAction(string action, string areaType, string areaId)
     {
         AreaEntered(areaId, areaType);
@@ -104,7 +106,7 @@ public static partial class GameEvents
         CustomEvent("cave_opened", ("cave_name", caveName));
     }
 
-    /// <param name="backpackFullness">From 0 to 1.</param>
+    /// <param name="backpackFullness">How full the backpack is, from 0 to 1.</param>
     public static void ReturnedToMainScreen(float backpackFullness)
     {
         CustomEvent(
@@ -116,14 +118,14 @@ public static partial class GameEvents
         CameHome();
     }
 
-    /// <summary>Without a report, as after a match.</summary>
+    /// <summary>Notes that the player is in town, without a report, for example after a match.</summary>
     public static void CameHome()
     {
         CurrentCave = Nowhere;
         AreaEntered(Town, Hub);
     }
 
-    /// <summary>Reports it once in the life of a saved game.</summary>
+    /// <summary>Reports that the terms were accepted, once in the life of a saved game.</summary>
     public static void TermsAccepted()
     {
         if (IsTermsAccepted)

@@ -6,17 +6,17 @@ using Orlith.Partners;
 
 namespace Torvik.Analytics;
 
-/// <summary>What analytics know of the player.</summary>
+/// <summary>Everything that analytics know of the player.</summary>
 public static class Player
 {
     private const string LevelPreference = "analytics_player_level";
 
     public static string ID => Machine.Id;
 
-    /// <summary>The highest cave the player has unlocked.</summary>
+    /// <summary>The highest cave that the player has unlocked.</summary>
     public static int Level => Preferences.GetInt(LevelPreference, 1);
 
-    /// <returns>False, with nothing changed, if the player had reached the level before.</returns>
+    /// <returns>False if the player had already reached the level; then nothing has changed.</returns>
     public static bool SaveLevel(int level)
     {
         if (level <= Level)
@@ -25,7 +25,7 @@ public static class Player
         return true;
     }
 
-    /// <returns>Whether the level was new, and so reported.</returns>
+    /// <returns>Whether the level was new, and was reported.</returns>
     public static bool LevelUp(int level)
     {
         if (!SaveLevel(level))

@@ -1,6 +1,6 @@
 namespace Torvik.Analytics;
 
-/// <summary>Who plays on this device; it only ever rises.</summary>
+/// <summary>The kinds of people who play on a device. The kind only ever rises.</summary>
 public enum PlayerStatus
 {
     Production,

@@ -4,7 +4,7 @@ using Orlith.Partners;
 
 namespace Torvik.Analytics;
 
-/// <summary>How far the player has come in the first minutes.</summary>
+/// <summary>Reports how far the player has come in the first minutes.</summary>
 public static class Tutorial
 {
     private const int Started = -1;

@@ -3,8 +3,8 @@ using Torvik.States;
 namespace Torvik.Analytics;
 
 /// <summary>
-/// The milestones of the first minutes, for calls that content adds to events. Each is reported once in a run of the game,
-/// and none after the smithy stands.
+/// The milestones of the first minutes, which content reports by its events. Each is reported once in a run of the
+/// game, and none after the smithy is built.
 /// </summary>
 public static class TutorialProgress
 {

@@ -3,13 +3,13 @@ using Torvik.Ui;
 
 namespace Torvik.Boot;
 
-/// <summary>Gives the lost connection its popup.</summary>
+/// <summary>Shows a message when the connection is lost.</summary>
 public sealed class ConnectionStart : StartHook
 {
     public override void BeforeFirstScene()
     {
         ServerTimeGetter.Offline = Tell;
-        // Whoever has mended it in another window finds the game going on.
+        // If the player has repaired the connection in another window, the game simply goes on.
         ServerTimeGetter.Online = static () => NoInternetPopup.Instance?.Hide();
     }
 

@@ -16,7 +16,9 @@ public static class GameLoader
 
     private const float SecondsUntilHide = 0.5f;
 
-    /// <summary>The loading page is expected to cover the screen; it goes when the scene stands.</summary>
+    /// <summary>
+    /// Loads the game. The loading page should already cover the screen; it goes when the scene is loaded.
+    /// </summary>
     public static void Load() => LoadAsync().Forget();
 
     private static async Task LoadAsync()
@@ -26,10 +28,11 @@ public static class GameLoader
             ChosenLanguage.Restore();
             // The player may have switched the sound on another device.
             SoundsController.Instance.Muted = false;
-            // The device knows it, not the progress, which may come from another one.
+            // The device remembers the highest level, and not the progress, which may come from another device.
             Player.SaveLevel(CaveLoadSettingsCollection.Instance.HighestUnlocked);
             var town = Game.Current.Scenes.Begin(MainSceneName);
-            // Slow machines take seconds for them after an update, and the player would stand in the sky. A newcomer begins in a cave.
+            // After an update, slow machines take seconds to build the models, and the player would stand in the sky.
+            // This doesn't matter for a new player, who begins in a cave.
             town.WaitsForModels = Display.Current.HasRenderer && Beginning.IsOver;
             await town.Task;
             await FirstQuestionsDesk.WaitUntilFree();

@@ -11,7 +11,7 @@ namespace Torvik.Boot;
 /// </summary>
 public sealed class LoadingPage : WindowSingleton<LoadingPage>
 {
-    /// <summary>Shows the page. Nothing else is seen when this is over.</summary>
+    /// <summary>Shows the page. When the task is done, nothing else is seen.</summary>
     public static Task Cover()
     {
         var page = WindowsManager.Generic.LoadingWindow;
@@ -32,9 +32,9 @@ public sealed class LoadingPage : WindowSingleton<LoadingPage>
         await RealSeconds(seconds);
         Machine.GiveBackMemory();
         await FirstQuestionsDesk.WaitUntilFree();
-        // Whoever goes on to the next match sees nothing of the town.
+        // A player who goes on to the next match sees nothing of the town.
         await Until(static () => !Multiplayer.ConnectingWindow.IsFalling);
-        // A cave that was asked for meanwhile needs the page longer.
+        // If another cave was asked for by now, it still needs the page.
         if (!CaveLoader.IsLoading)
             WindowsManager.Generic.LoadingWindow.Hide();
     }

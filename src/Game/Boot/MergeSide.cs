@@ -11,8 +11,8 @@ public sealed class MergeSide : Component
     public required Button Button { get; init; }
     public required CurrencyNode Coins { get; init; }
 
-    /// <param name="level">As saved; players read one more.</param>
-    /// <param name="gold">What the purse holds.</param>
+    /// <param name="level">The saved level; players read one more.</param>
+    /// <param name="gold">The coins in the purse.</param>
     public void Show(int level, int gold)
     {
         Level.Text = Write("merge_level", "Level {0}", level + 1);

@@ -4,7 +4,7 @@ using Torvik.Ui;
 
 namespace Torvik.Boot;
 
-/// <summary>Asks the player whether the cloud's progress goes on or that of this device.</summary>
+/// <summary>Asks the player whether to go on with the progress from the cloud or with that of this device.</summary>
 public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
 {
     private const string ConfigKey = "SaveMergeWindow";
@@ -18,7 +18,7 @@ public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
     public required MergeSide Cloud { get; init; }
     public required MergeSide Device { get; init; }
 
-    /// <summary>The cloud may come while the game runs.</summary>
+    /// <summary>True, because the answer of the cloud may come while the game runs.</summary>
     protected override bool StopsTime => true;
 
     public static void Ask(SaveMergeContext context, Action<SaveMergeSource> answer) =>
@@ -56,7 +56,10 @@ public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
         AnswerInTheEnd(answer).Forget();
     }
 
-    /// <summary>It may come up under the hands of somebody who plays, and a click there would cost an evening's work.</summary>
+    /// <summary>
+    /// Waits before the buttons can be used. The window may open while somebody plays, and a hasty click would cost an
+    /// evening's work.
+    /// </summary>
     private async Job BeSeenFirst()
     {
         Cloud.Button.IsInteractable = Device.Button.IsInteractable = false;
@@ -76,7 +79,10 @@ public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
         Hide();
     }
 
-    /// <summary>The game waits two minutes, not counting those in which the player is away; what was on the device is kept aside.</summary>
+    /// <summary>
+    /// Answers the question after two minutes without the player's answer. Minutes in which he is away don't count, and
+    /// the progress of the device is kept as a copy.
+    /// </summary>
     private async Job AnswerInTheEnd(Action<SaveMergeSource> answer)
     {
         for (var seconds = 0f; seconds < AnswerSeconds; await NextFrame())

@@ -2,7 +2,9 @@ using Torvik.Ui;
 
 namespace Torvik.Boot;
 
-/// <summary>Tells a player whose progress isn't where he expects it, before he thinks it lost or loses hours.</summary>
+/// <summary>
+/// Tells a player whose progress isn't where he expects it, before he believes that it is lost, or loses hours.
+/// </summary>
 public sealed class SaveNotices : Component
 {
     private const float Duration = 8;
@@ -12,7 +14,7 @@ public sealed class SaveNotices : Component
 
     private async Job Tell()
     {
-        // Nobody reads them behind the first questions.
+        // Behind the first questions, players could not read them.
         await Until(static () => LoadingPage.Instance?.IsActive != true);
         if (Application.Folders.Number > 1)
             InfoMessage.Show("progress_of_second", Duration);

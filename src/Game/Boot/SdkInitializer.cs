@@ -8,13 +8,13 @@ using Torvik.Ui;
 
 namespace Torvik.Boot;
 
-/// <summary>Gets the player's progress ready, wherever it is kept.</summary>
+/// <summary>Gets the player's progress ready, wherever it is saved.</summary>
 public static class SdkInitializer
 {
     private const float CloudPatience = 10;
 
-    /// <param name="onInitialized">Called whatever happens.</param>
-    /// <param name="storePatience">Seconds for which the store's prices are waited for.</param>
+    /// <param name="onInitialized">Called in any case, whatever happens.</param>
+    /// <param name="storePatience">Seconds to wait for the store's prices.</param>
     public static async Task Init(Action onInitialized, float storePatience)
     {
         var saves = DataSaveManager.Instance;
@@ -29,7 +29,7 @@ public static class SdkInitializer
         }
         saves.CloudSave.IsStarting = false;
         saves.CloudSave.Replacing = LeaveScene;
-        // Not between two matches either.
+        // The way from one match to the next isn't a good moment, either.
         saves.CloudSave.IsGoodMoment = static () => !MultiplayerGame.IsUnderWay;
         saves.CloudSave.Replaced += GameLoader.Load;
         PurchasingController.Instance.Initialize();
@@ -50,7 +50,7 @@ public static class SdkInitializer
             await saves.Reconciled;
     }
 
-    /// <summary>Nobody has to wait for a cloud that has already refused.</summary>
+    /// <summary>Waits until the player is signed in, but not if the cloud has already refused.</summary>
     private static async Task WaitForSignIn(ICloudSaveService cloud)
     {
         var account = Core.GetService<IGameServicesService>();
@@ -58,7 +58,7 @@ public static class SdkInitializer
         void OnFailed() => hasFailed = true;
         if (account != null)
             account.LogInFailed += OnFailed;
-        // The first try may have come before the network.
+        // The first attempt may have come before the network was there.
         var isManual = Core.Config.GetConfigNode<GameServicesConfigNode>().ManualAuthentication;
         if (account is { IsLoggedIn: false } && !isManual)
             account.LogIn();
@@ -70,8 +70,8 @@ public static class SdkInitializer
     }
 
     /// <summary>
-    /// The cloud came late and its progress was chosen. What the scene still saves while it ends belongs to the other one,
-    /// so it ends before.
+    /// Leaves the scene, because the cloud has answered late and its progress was chosen. Everything that the scene
+    /// saves while it ends belongs to the old progress, so it has to end first.
     /// </summary>
     private static async Task LeaveScene()
     {
@@ -79,7 +79,7 @@ public static class SdkInitializer
         await LoadingPage.Cover();
         var scenes = Game.Current.Scenes;
         scenes.Unload(scenes.Active);
-        // What was open would be so in the next scene, too, before there is a player.
+        // Otherwise an open screen would still be open in the next scene, before there is a player.
         UiAnimStateMachine.CurrentState = null;
     }
 }

@@ -6,29 +6,32 @@ using Torvik.Ui;
 
 namespace Torvik.Boot;
 
-/// <summary>Shows the logo, then starts everything that the game stands on behind the loading page.</summary>
+/// <summary>Shows the logo, then starts all services of the game behind the loading page.</summary>
 public sealed class SplashScreen : Component
 {
     private const float FadeSeconds = 0.5f;
 
-    /// <summary>More than the film's length, in case it never reports its end.</summary>
+    /// <summary>Seconds beyond the film's length, in case it never reports its end.</summary>
     private const float Patience = 1;
     private const float SdkPatience = 15;
 
     private float _timeLeft;
     private bool _isVideoCompleted;
 
-    /// <summary>Covers the logo at its end.</summary>
+    /// <summary>A black picture that covers the logo at its end.</summary>
     public required CanvasGroup Black { get; init; }
 
     public bool SkipLogos { get; set; }
 
-    /// <summary>Seconds for which the game waits for the store's prices. Without them the shop shows them as they come.</summary>
+    /// <summary>
+    /// Seconds for which the game waits for the store's prices. If they come later, the shop shows them as soon as they
+    /// are there.
+    /// </summary>
     public float StorePatience { get; set; }
 
     protected override void OnCreate()
     {
-        // Whoever has switched sound off does not hear the logo either.
+        // This loads the player's settings: if he has switched the sound off, the logo is silent, too.
         _ = SoundsController.Instance;
         var player = GetInChildren<VideoPlayer>();
         if (SkipLogos || !player.Exists())
@@ -75,7 +78,7 @@ public sealed class SplashScreen : Component
         await SdkInitializer.Init(GameLoader.Load, storePatience);
     }
 
-    /// <summary>Whatever becomes of a step, the game goes on.</summary>
+    /// <summary>Tries a step. The game goes on whether it fails or not.</summary>
     private static async Task Try(Func<Task> step)
     {
         try

@@ -3,29 +3,34 @@ using Torvik.Hero.Reactions;
 
 namespace Torvik.Bosses;
 
-/// <summary>Walks up to its target, or home if there is none, and gives everybody time to breathe.</summary>
+/// <summary>Walks up to the target, or home if there is none, and gives players time to breathe.</summary>
 public sealed class ApproachTask : RoutineTask
 {
-    /// <summary>How much longer it takes in the beginning, when nobody knows it yet. That is over with the first third of its health.</summary>
+    /// <summary>
+    /// How much longer it takes in the beginning, when players don't know the boss yet. That is over with the first
+    /// third of its health.
+    /// </summary>
     private const float Ease = 1.1f;
 
     private Enemy _self = null!;
 
-    /// <summary>Near enough, in world units.</summary>
+    /// <summary>The distance that is near enough, in world units.</summary>
     public float Distance { get; init; } = 4;
 
-    /// <summary>Seconds that it takes even if it is near.</summary>
+    /// <summary>Seconds that it takes even if the target is near.</summary>
     public float AtLeast { get; init; } = .6f;
 
     public float AtMost { get; init; } = 2.5f;
 
-    /// <summary>How far it goes from home: a fight in a corner can't be seen.</summary>
+    /// <summary>How far the boss goes from home, in world units: a fight in a corner can't be seen well.</summary>
     public float Leash { get; init; } = float.PositiveInfinity;
 
-    /// <summary>It goes away from its target instead, as far as the ground and its <see cref="Leash"/> reach.</summary>
+    /// <summary>
+    /// True if the boss goes away from its target instead, as far as the ground and its <see cref="Leash"/> reach.
+    /// </summary>
     public bool IsRetreat { get; init; }
 
-    /// <summary>Nobody steps aside in a block of ice.</summary>
+    /// <summary>A frozen player can't step aside.</summary>
     private bool IsTargetFrozen => _self.Target?.GetInChildren<PlayerFreezeHandler>() is { IsFrozen: true };
 
     protected override void OnWake() => _self = Need<Enemy>();
@@ -40,7 +45,7 @@ public sealed class ApproachTask : RoutineTask
             var isAfraid = IsRetreat && _self.Target is not null;
             var target = _self.Target?.Transform.Position ?? _self.SpawnPosition;
             var end = _self.SpawnPosition.MoveTowards(isAfraid ? StepBackFrom(target) : target, Leash);
-            // Whoever stands further out is not kept at a distance as well.
+            // A player who stands outside the leash is already at a distance, so that part is taken off.
             _self.Agent.StoppingDistance = isAfraid ? 0 : MathF.Max(0, Distance - Vectors.FlatDistance(end, target));
             _self.Agent.Destination = end;
             yield return Wait.Frame;

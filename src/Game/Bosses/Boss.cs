@@ -6,16 +6,16 @@ using Torvik.Items;
 
 namespace Torvik.Bosses;
 
-/// <summary>What an enemy has more when it is a boss: it is introduced, and from then on bar and camera keep it in sight.</summary>
+/// <summary>What makes an enemy a boss: it is introduced, and from then on a health bar and a camera show it.</summary>
 public sealed class Boss : Component, IBossIntro
 {
-    /// <summary>Seconds for which it can overlook somebody in its court.</summary>
+    /// <summary>Seconds for which it may overlook a player in its court.</summary>
     private const float LongestBlindness = 1;
 
-    /// <summary>From the middle of its court to beyond the doors, in world units.</summary>
+    /// <summary>World units from the middle of its court to beyond the doors.</summary>
     private const float Reach = 27;
 
-    /// <summary>From the boss of a match to players who are in the same picture.</summary>
+    /// <summary>World units from the boss of a match within which players are in the same picture.</summary>
     private const float Company = 15;
 
     private static readonly Color Silhouette = Color.Hex(0x2C6488);
@@ -27,7 +27,7 @@ public sealed class Boss : Component, IBossIntro
     private float _idleSeconds;
     private PlayerFacade? _opponent;
 
-    /// <summary>From the camera, in world units, at least.</summary>
+    /// <summary>The shortest distance of the camera, in world units.</summary>
     public float ViewDistance { get; init; } = Framing.CloseDistance;
 
     /// <summary>The height of its body, in world units.</summary>
@@ -39,13 +39,13 @@ public sealed class Boss : Component, IBossIntro
     [Runtime]
     public bool IsCutsceneDone { get; private set; }
 
-    /// <summary>A player is in its court.</summary>
+    /// <summary>True while a player is in its court.</summary>
     [Runtime]
     public bool HasVisitor { get; private set; }
 
     public void BeginFight()
     {
-        // Whoever has gone home meanwhile is missed in the next frame.
+        // If the player has already gone home, that is noticed in the next frame.
         IsCutsceneDone = HasVisitor = true;
         ShowBar(true);
     }
@@ -76,7 +76,10 @@ public sealed class Boss : Component, IBossIntro
             part.IsSeenThrough = hidesHim;
     }
 
-    /// <summary>In a match it has no court to leave, and where another game leads it the fight begins without a word.</summary>
+    /// <summary>
+    /// Joins the fight of a match. The boss has no court to leave there, and where another game leads it, the fight
+    /// begins without an introduction.
+    /// </summary>
     private void JoinIn(NetworkEnemy shared)
     {
         HasVisitor = true;
@@ -84,7 +87,7 @@ public sealed class Boss : Component, IBossIntro
             BeginFight();
     }
 
-    /// <summary>In a match that is this game's player, as long as he is near.</summary>
+    /// <summary>The player who fights it. In a match that is this game's player, as long as he is near.</summary>
     private PlayerFacade? FindOpponent()
     {
         if (_inMatch is not { IsSpawned: true })
@@ -98,7 +101,10 @@ public sealed class Boss : Component, IBossIntro
             : null;
     }
 
-    /// <summary>As large as it is, nobody should lose sight of himself behind it.</summary>
+    /// <summary>
+    /// Shows the boss's opponent through its body. It is so large that players would lose sight of themselves behind
+    /// it.
+    /// </summary>
     private void Face(PlayerFacade? opponent)
     {
         if (opponent == _opponent)
@@ -116,12 +122,17 @@ public sealed class Boss : Component, IBossIntro
         _view.Show(opponent.Transform);
     }
 
-    /// <summary>Whoever stands on its near side is only brushed by its blows, and would flash in them.</summary>
+    /// <summary>
+    /// Whether the boss stands between the camera and the player. On its near side its blows only brush him, and he
+    /// would flash in them.
+    /// </summary>
     private bool IsBefore(PlayerFacade player) =>
         CameraRig.Main is { Transform.Position: var eye }
         && Vectors.FlatDistance(eye, Transform.Position) < Vectors.FlatDistance(eye, player.Transform.Position);
 
-    /// <summary>But not his weapon: it would flash in whom it strikes.</summary>
+    /// <summary>
+    /// Shows the player through the boss, but not his weapon: that would flash in the enemy that it strikes.
+    /// </summary>
     private static void ShowThrough(PlayerFacade player, bool value)
     {
         foreach (var part in player.GetAllInChildren<MeshRenderer>(inactive: true))
@@ -130,7 +141,7 @@ public sealed class Boss : Component, IBossIntro
     }
 
     /// <summary>
-    /// It lets go of players who have left its court, and finds those who have leapt in without a trigger noticing.
+    /// Lets go of players who have left the boss's court, and finds those who have leapt in without a trigger noticing.
     /// </summary>
     private void Watch()
     {
@@ -138,7 +149,7 @@ public sealed class Boss : Component, IBossIntro
             return;
 
         var hadVisitor = HasVisitor;
-        // Its zone has corners beyond that.
+        // The corners of its zone are farther away than that.
         HasVisitor =
             !player.IsInTown
             && (
@@ -152,7 +163,8 @@ public sealed class Boss : Component, IBossIntro
         _enemy.Detector.GameObject.Active = HasVisitor && _idleSeconds < LongestBlindness;
     }
 
-    // It fights across its whole hall, and the bar must not go while the player runs. Nobody takes it home.
+    // Shows or hides the bar. The boss fights across its whole hall, so the bar must not go while the player runs. Nor
+    // does the bar follow the boss home.
     private void ShowBar(bool value)
     {
         if (Get<HealthGlobalPresenter>() is not { } presenter)

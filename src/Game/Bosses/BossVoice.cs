@@ -3,7 +3,7 @@ using Torvik.Dialogues;
 
 namespace Torvik.Bosses;
 
-/// <summary>Says a boss's lines: they are read over its head and heard.</summary>
+/// <summary>Says a boss's lines: players read them over its head and hear them.</summary>
 public sealed class BossVoice : Component
 {
     public required SpeechBubble Bubble { get; init; }

@@ -6,12 +6,12 @@ using Torvik.Hero;
 namespace Torvik.Bosses;
 
 /// <summary>
-/// A player who has fainted before a boss finds tea at its door, as much as the flask has lost. Nobody should have to face it
-/// again without tea. It belongs into the boss's zone.
+/// Puts tea at a boss's door for a player who has fainted in the fight, as much as his flask has lost. Nobody should
+/// have to face the boss again without tea. It belongs into the boss's zone.
 /// </summary>
 public sealed class ConsolationTea : Component
 {
-    /// <summary>As many cups as the player begins the game with.</summary>
+    /// <summary>The number of cups with which a player begins the game.</summary>
     private const int FullFlask = 3;
 
     private readonly Action<IHealth> _console;
@@ -20,7 +20,7 @@ public sealed class ConsolationTea : Component
 
     public ConsolationTea() => _console = _ => Console();
 
-    /// <summary>On an object that is inactive.</summary>
+    /// <summary>The tea, on an object that is inactive.</summary>
     public required CurrencyCollectable Tea { get; init; }
 
     protected override void OnCreate()

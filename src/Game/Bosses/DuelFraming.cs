@@ -1,12 +1,12 @@
 namespace Torvik.Bosses;
 
 /// <summary>
-/// Shows a player and all opponents from head to foot, between the bar at the top of the screen and the skill buttons below. It
-/// steps back as far as that needs.
+/// Shows a player and all opponents from head to foot, between the bar at the top of the screen and the skill buttons
+/// below. It steps back as far as that needs.
 /// </summary>
 public sealed class DuelFraming : CameraBody
 {
-    /// <summary>Where their part of the picture ends, from its middle (0) to its edge (1).</summary>
+    /// <summary>Where the part of the picture for them ends, from the middle (0) to the edge (1).</summary>
     public const float UsualTop = .7f;
 
     /// <inheritdoc cref="UsualTop"/>
@@ -17,35 +17,46 @@ public sealed class DuelFraming : CameraBody
 
     private const float PlayerHeight = 2.6f;
 
-    /// <summary>By the distance: the ground at the upper edge of the picture is seen, too.</summary>
+    /// <summary>
+    /// How far the camera sees, as a multiple of its distance: the ground at the upper edge of the picture is seen,
+    /// too.
+    /// </summary>
     private const float Sight = 1.4f;
 
-    /// <summary>World units in a frame: nobody runs so fast, however slow the machine.</summary>
+    /// <summary>
+    /// World units in a frame from which on the opponent has leapt: nobody runs so fast, even on a slow machine.
+    /// </summary>
     private const float Leap = 5;
     private const float SecondsToGlide = .8f;
 
-    /// <summary>Of the head and the feet of everybody: aside, up and away, seen from the place between them.</summary>
+    /// <summary>The heads and feet of everybody: aside, up and away, seen from the place between them.</summary>
     private readonly List<Vector3> _ends = [];
 
-    /// <summary>The opponents' left sides, seen as <see cref="_ends"/> are, and the part of the picture that they may take.</summary>
+    /// <summary>
+    /// The opponents' left sides, seen as <see cref="_ends"/> are, and the part of the picture that they may take.
+    /// </summary>
     private readonly List<(Vector3 Place, float Part)> _lefts = [];
     private Vector3 _player;
     private Lag _lag;
     private Vector3 _opponent;
     private (Vector3 Middle, float Distance) _shown;
 
-    /// <summary>By what the picture was off when the opponent leapt, and the part of it made up since.</summary>
+    /// <summary>
+    /// How far the picture was off when the opponent leapt, and the part of it that was made up since.
+    /// </summary>
     private (Vector3 Middle, float Distance, float Part) _glide;
 
     public required Transform Opponent { get; init; }
 
-    /// <summary>As tall as the opponent.</summary>
+    /// <summary>Further opponents, as tall as the first.</summary>
     public IReadOnlyList<Transform> Others { get; set; } = [];
 
     /// <summary>The height of the opponent, in world units.</summary>
     public required float Height { get; init; }
 
-    /// <summary>The width of the opponent to either side, in world units: one that lies is as wide as it was tall.</summary>
+    /// <summary>
+    /// The width of the opponent to either side, in world units: one that lies is as wide as it was tall.
+    /// </summary>
     public float Width { get; init; }
 
     /// <summary>
@@ -59,20 +70,24 @@ public sealed class DuelFraming : CameraBody
     /// <inheritdoc cref="UsualTop"/>
     public float Bottom { get; set; } = UsualBottom;
 
-    /// <summary>Of the player alone, on the right: an opponent is tall enough to be seen above what hangs there.</summary>
+    /// <summary>
+    /// The right edge for the player alone: an opponent is tall enough to be seen above the things that hang there.
+    /// </summary>
     /// <inheritdoc cref="UsualTop"/>
     public float Right { get; set; } = Side;
 
-    /// <summary>At least.</summary>
+    /// <summary>The shortest distance of the camera.</summary>
     public required float Distance { get; init; }
 
-    /// <summary>Where the place between them is if they have room enough: a share of the picture's height.</summary>
+    /// <summary>
+    /// Where the place between them is in the picture if there is room enough, as a part of the picture's height.
+    /// </summary>
     public required float Middle { get; init; }
 
-    /// <summary>Degrees down.</summary>
+    /// <summary>Degrees by which the camera looks down.</summary>
     public float Pitch { get; set; }
 
-    /// <summary>Degrees about the vertical.</summary>
+    /// <summary>Degrees by which the camera is turned about the vertical.</summary>
     public float Yaw { get; set; }
 
     public override void Place(VirtualCamera camera, ref View view, in CameraMoment moment)
@@ -115,7 +130,7 @@ public sealed class DuelFraming : CameraBody
         }
     }
 
-    /// <summary>An opponent that is suddenly elsewhere does not tear the picture along.</summary>
+    /// <summary>Moves the picture gradually if the opponent is suddenly elsewhere.</summary>
     private (Vector3 Middle, float Distance) Glide(Vector3 middle, float distance, in CameraMoment moment)
     {
         if (moment.IsFresh)

@@ -7,8 +7,8 @@ using Torvik.Ui;
 namespace Torvik.Bosses;
 
 /// <summary>
-/// The egg that a boss has been hatching, on a floor with a <see cref="Vault"/>. Once the boss is beaten, the egg spins. It
-/// opens for a player with a nest egg and takes him in.
+/// The egg that a boss has been hatching, on a floor with a <see cref="Vault"/>. Once the boss is beaten, the egg
+/// spins. It opens for a player with a nest egg and takes him in.
 /// </summary>
 public sealed class EggPortal : Component
 {
@@ -21,21 +21,21 @@ public sealed class EggPortal : Component
     private float _speed = SlowestSpin;
     private bool _isOpening;
 
-    /// <summary>Before the egg.</summary>
+    /// <summary>The place in front of the egg.</summary>
     public required UiTrigger Place { get; init; }
 
-    /// <summary>All that is only there when the boss is not.</summary>
+    /// <summary>Everything that is only there when the boss is not.</summary>
     public required GameObject Whole { get; init; }
 
     public required Transform Egg { get; init; }
 
-    /// <summary>What it opens to.</summary>
+    /// <summary>The light inside, which is seen when it opens.</summary>
     public required GameObject Light { get; init; }
 
-    /// <summary>Where the player comes back.</summary>
+    /// <summary>The place where the player comes back.</summary>
     public required Transform WayBack { get; init; }
 
-    /// <summary>The player has no nest egg.</summary>
+    /// <summary>Raised when the player has no nest egg.</summary>
     public Signal OnRefused { get; } = [];
     public Signal OnSpin { get; } = [];
     public Signal OnOpened { get; } = [];
@@ -96,7 +96,7 @@ public sealed class EggPortal : Component
         Stop();
     }
 
-    /// <summary>Whatever has ended it: nobody stays held, or in the air.</summary>
+    /// <summary>Ends the opening, whatever the reason: the player must not stay held, or in the air.</summary>
     private void Stop()
     {
         _speed = SlowestSpin;

@@ -8,8 +8,8 @@ using Torvik.Multiplayer;
 namespace Torvik.Bosses;
 
 /// <summary>
-/// Nobody should miss how a boss goes. It turns to the picture, which comes close and shows it beside its conqueror. Its prizes
-/// wait for that.
+/// Shows how a boss goes. It turns to the camera, which comes close and shows it beside the player who has beaten it.
+/// Its prizes wait for that.
 /// </summary>
 public sealed class Farewell : Component
 {
@@ -17,13 +17,17 @@ public sealed class Farewell : Component
     private const float Pitch = 25;
     private const float SecondsToTurn = .6f;
 
-    /// <summary>Degrees to the side, at most: halls are built to be seen from the south.</summary>
+    /// <summary>
+    /// The most degrees by which the camera looks from the side: halls are built to be seen from the south.
+    /// </summary>
     private const float FurthestAside = 50;
 
-    /// <summary>World units that a fallen boss takes up.</summary>
+    /// <summary>The room that a fallen boss takes up, in world units.</summary>
     private const float RoomOfBoss = 4.5f;
 
-    /// <summary>Whoever runs away has seen enough.</summary>
+    /// <summary>
+    /// The distance from which on the player doesn't have to watch: one who runs away has seen enough.
+    /// </summary>
     private const float Reach = 16;
 
     private Enemy _boss = null!;
@@ -71,8 +75,8 @@ public sealed class Farewell : Component
         boss.Arena?.Get<CombatZoneChestReward>()?.LeaveRoom(Transform.Position, RoomOfBoss);
         if (PlayerFacade.Instance is { Health.IsDead: false } player && IsNear(player.Transform))
             Run(Show(player.Transform));
-        // It decides a match, so players who are far away or lie on the floor should see it, too. They see it beside what it
-        // came for, not behind.
+        // The boss decides a match, so players who are far away or have fainted should see its end, too. They see it
+        // beside the building that it attacked, not beside a player.
         else if (NetworkMapGameFlow.Instance is { IsOver: false })
         {
             var goals = NexusManager.Instance?.Nexuses.Select(static nexus => nexus.Transform);
@@ -84,7 +88,7 @@ public sealed class Farewell : Component
 
     private IEnumerator<Wait> Show(Transform player)
     {
-        // Whoever sits fast is seen from where it has always been seen.
+        // A boss that can't walk is seen from the usual side.
         if (_boss.Agent.Speed > 0)
         {
             _framing.Yaw = FindSide(player.Position - Transform.Position);
@@ -105,7 +109,9 @@ public sealed class Farewell : Component
         Skirmish.Current.Leave(_boss);
     }
 
-    /// <returns>Degrees about the vertical at which it has both the player and the picture before it.</returns>
+    /// <returns>
+    /// Degrees about the vertical at which the boss has both the player and the camera in front of it.
+    /// </returns>
     private float FindFront(Vector3 way)
     {
         const float Aside = 40;

@@ -5,12 +5,12 @@ using Torvik.Hero;
 namespace Torvik.Bosses;
 
 /// <summary>
-/// Shows a boss's health and name at the top of the screen while the player fights within its reach. Not before the boss has
+/// Shows a boss's health and name at the top of the screen while the player fights within its reach, once the boss has
 /// been introduced.
 /// </summary>
 public sealed class HealthGlobalPresenter : Component, IHealthPresenter
 {
-    /// <summary>World units, in a match.</summary>
+    /// <summary>World units within which a player of a match sees the bar.</summary>
     private const float Company = 14;
 
     private IHealth _health = null!;
@@ -25,20 +25,20 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
 
     public required PoolData HealthBarPool { get; set; }
 
-    /// <summary>The key of a text.</summary>
+    /// <summary>The text key of the boss's name.</summary>
     public required string BossName { get; set; }
     public bool ShowBar { get; set; } = true;
     public bool ShowOnStart { get; set; }
 
-    /// <summary>Off while something else, such as a cutscene, decides whether the bar is seen.</summary>
+    /// <summary>False while other code, such as a cutscene, decides whether the bar is seen.</summary>
     public bool RefreshOnPlayerCombatChange { get; set; } = true;
     public bool ReturnBarToPoolAfterDeath { get; set; } = true;
     public bool ReturnToPoolOnDisable { get; set; } = true;
 
-    /// <summary>Means nothing to a bar that has its place on the screen.</summary>
+    /// <summary>It doesn't matter here: the bar has its place on the screen.</summary>
     public Vector3 BarOffset { get; set; }
 
-    /// <summary>A guard also fights whoever runs out of its camp.</summary>
+    /// <summary>True while the fight goes on. A guard also fights a player who runs out of its camp.</summary>
     private bool IsFightOn =>
         _player is { IsInCombat: true } or { IsInCombatZone: true }
         || _intro is null && _enemy is Enemy { CurrentState: Enemy.State.Attack };
@@ -54,7 +54,7 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
         if (GetBar() is not { } bar)
             return;
         bar.GameObject.Active = _isAlwaysShown || ShowBar && value;
-        // A bar that was off has forgotten its colour.
+        // A bar that was switched off has forgotten its colour.
         if (_color is { } color)
             bar.ModifyFillColor(color);
     }
@@ -77,7 +77,7 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
         GetBar()?.ModifyFillColor(color);
     }
 
-    /// <summary>Looks whether the fight goes on. It does while the player hits a rock in between.</summary>
+    /// <summary>Checks whether the fight goes on. It does while the player hits a rock in between.</summary>
     public void Refresh()
     {
         if (_inMatch is { IsSpawned: true })
@@ -126,7 +126,7 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
             ReturnBarToPool();
     }
 
-    /// <summary>In a match others may fight it: the bar is for whoever stands by.</summary>
+    /// <summary>Shows the bar in a match only to players who are near: others may fight the boss elsewhere.</summary>
     protected override void OnFrame()
     {
         if (_inMatch is not { IsSpawned: true })
@@ -160,7 +160,7 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
         _bar = Pools.Get<HealthBar>(HealthBarPool, parent: place.GameObject);
         _bar.SetupValues(_health.MaxValue, _health.CurrentValue, -1);
         _bar.Get<HealthBarName>()?.SetName(BossName);
-        // Its last owner may have fallen while it was hidden.
+        // The last owner of the bar may have fallen while it was hidden.
         SetBarOpacity(1);
         ToggleBar(ShowOnStart);
         BarGot?.Invoke();
@@ -175,8 +175,8 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
     }
 
     /// <summary>
-    /// Who comes in the middle of a fight reaches nobody at first, and the fight doesn't begin anew for it. A chase ends when the
-    /// guard gives up.
+    /// Follows the state of the enemy. An enemy that comes in the middle of a fight reaches nobody at first, and the
+    /// player's fight doesn't begin anew for it. A chase ends when the guard gives up.
     /// </summary>
     private void FollowFight(Enemy.State state)
     {
@@ -186,7 +186,7 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
 
     private void ShowValue() => GetBar()?.UpdateHealthAmount(_health.CurrentValue);
 
-    // A new life begins with both.
+    // A new life begins with a new full health, and with a new value.
     private void ShowMaximum()
     {
         GetBar()?.ChangeMaxHealth(_health.MaxValue, -1);

@@ -2,10 +2,10 @@ using Torvik.Enemies;
 
 namespace Torvik.Bosses;
 
-/// <summary>The player feels it in his own feet when something so heavy walks.</summary>
+/// <summary>Shakes the picture when a heavy body walks, so that the player feels its steps.</summary>
 public sealed class HeavySteps : Component
 {
-    /// <summary>Slower than that it only shifts its weight, in units a second.</summary>
+    /// <summary>World units a second. A slower body only shifts its weight.</summary>
     private const float LeastSpeed = 1;
 
     private Enemy _self = null!;

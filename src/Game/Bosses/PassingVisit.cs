@@ -4,29 +4,31 @@ using Torvik.Hero;
 
 namespace Torvik.Bosses;
 
-/// <summary>Somebody mighty who looks in when the fight of a zone begins, has something to say, and leaves it to others.</summary>
+/// <summary>
+/// A mighty visitor who looks in when the fight of a zone begins, says something, and leaves the fight to others.
+/// </summary>
 public sealed class PassingVisit : Component
 {
     private const float SecondsToCome = .5f;
     private const float SecondsToTurn = .1f;
 
-    /// <summary>World units, and as many in a second, that he goes before he is gone.</summary>
+    /// <summary>World units that he walks before he is gone, and his speed in world units a second.</summary>
     private const float WayOff = 9;
     private const float Haste = 10;
 
     private CombatZone? _zone;
 
-    /// <summary>All of the visitor.</summary>
+    /// <summary>The visitor's body.</summary>
     public required GameObject Body { get; init; }
     public required SpeechBubble Bubble { get; init; }
 
-    /// <summary>Text key.</summary>
+    /// <summary>The text key of what he says.</summary>
     public required string Words { get; init; }
 
-    /// <summary>Played where it comes and goes.</summary>
+    /// <summary>Smoke that is played where he comes and goes.</summary>
     public required ParticleSystem Smoke { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds for which he stays.</summary>
     public float Stay { get; set; } = 3.4f;
 
     protected override void OnCreate()
@@ -49,7 +51,7 @@ public sealed class PassingVisit : Component
         Later(Stay, Go);
     }
 
-    /// <summary>Away from the player, whom he leaves to others.</summary>
+    /// <summary>Lets him walk away from the player and vanish.</summary>
     private void Go()
     {
         Bubble.Hide();

@@ -3,16 +3,18 @@ using Torvik.Hero.Presence;
 
 namespace Torvik.Cameras;
 
-/// <summary>Shows the player beside an open screen, turned to whoever looks. It stands on the object of its camera.</summary>
+/// <summary>
+/// Shows the player beside an open screen, turned towards the camera. It is on the object of its camera.
+/// </summary>
 public sealed class BesideScreen : Component
 {
-    /// <summary>Where in the picture the player stands.</summary>
+    /// <summary>How far from the middle of the picture the player is.</summary>
     private const float Aside = .17f;
 
-    /// <summary>Share of the picture's height that the player fills, with a tall hat.</summary>
+    /// <summary>The part of the picture's height that the player fills, with a tall hat.</summary>
     private const float Size = .47f;
 
-    /// <summary>Degrees that the player turns from the middle of the picture to the camera.</summary>
+    /// <summary>Degrees by which the player is turned from the middle of the picture towards the camera.</summary>
     private const float Glance = 20;
 
     private VirtualCamera _eye = null!;
@@ -21,7 +23,9 @@ public sealed class BesideScreen : Component
 
     public required Canvas Canvas { get; init; }
 
-    /// <summary>Units of the canvas that the screen needs in high windows, from below. The player stands over them.</summary>
+    /// <summary>
+    /// The height that the screen needs in high windows, from below, in units of the canvas. The player is above it.
+    /// </summary>
     public required float Covered { get; init; }
 
     public void Look()
@@ -43,14 +47,14 @@ public sealed class BesideScreen : Component
 
     protected override void OnEnable()
     {
-        // The world may wait for the player meanwhile.
+        // The game may stand still while the screen is open.
         Tell(isShown: true);
         MakeRoom();
     }
 
     protected override void OnDisable() => Tell(isShown: false);
 
-    // The window may change its shape meanwhile.
+    // The window may change its shape at any time.
     protected override void OnFrame() => MakeRoom();
 
     private static void Tell(bool isShown)

@@ -1,6 +1,6 @@
 namespace Torvik.Cameras;
 
-/// <summary>Puts the world out of focus for as long as this, or another one, is shown before it.</summary>
+/// <summary>Blurs the world as long as something with this component is shown in front of it.</summary>
 public sealed class BlursWorld : Component
 {
     private static readonly PerGame<HashSet<BlursWorld>> Shown = new(static () => []);

@@ -1,7 +1,8 @@
 namespace Torvik.Cameras;
 
 /// <summary>
-/// A dark picture in front of the camera, so that nearer things stand out. It belongs beside its <see cref="SpriteRenderer"/>.
+/// A dark picture in front of the camera, so that nearer things are seen better. It belongs beside its
+/// <see cref="SpriteRenderer"/>.
 /// </summary>
 public sealed class CameraFadeSprite : MonoSingleton<CameraFadeSprite>
 {
@@ -10,7 +11,7 @@ public sealed class CameraFadeSprite : MonoSingleton<CameraFadeSprite>
     private SpriteRenderer _sprite = null!;
     private Tween _tween;
 
-    /// <param name="value">How dark it gets, 0 to 1, and the seconds that this takes.</param>
+    /// <param name="value">How dark it gets, from 0 to 1. It is also the number of seconds that this takes.</param>
     public void FadeIn(float value)
     {
         _tween.Kill();

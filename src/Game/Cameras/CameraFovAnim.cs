@@ -3,7 +3,7 @@ namespace Torvik.Cameras;
 /// <summary>Lets the virtual camera beside it widen and narrow its view once.</summary>
 public sealed class CameraFovAnim : Component
 {
-    /// <summary>Degrees by the part of the time, 0 to 1.</summary>
+    /// <summary>The angle in degrees, by the part of the time, 0 to 1.</summary>
     public required Curve FovCurve { get; set; }
 
     public float AnimationDuration { get; set; } = 1;

@@ -1,6 +1,8 @@
 namespace Torvik.Cameras;
 
-/// <summary>What the picture can show. Content stands a camera for each where it belongs.</summary>
+/// <summary>
+/// The things that the camera can show. For each of them, there is a virtual camera in the place where it belongs.
+/// </summary>
 public enum CameraState
 {
     Player,

@@ -2,16 +2,16 @@ using Orlith.TesterGUI;
 
 namespace Torvik.Cameras;
 
-/// <summary>Chooses what the picture shows, for good or for a while.</summary>
+/// <summary>Chooses what the camera shows, for good or for a while.</summary>
 public sealed class CameraStateManager : MonoSingleton<CameraStateManager>
 {
     private readonly List<StateShot> _shots = [];
     private Routine? _timedChange;
 
-    /// <summary>At first what the scene begins with.</summary>
+    /// <summary>The present state, at first that with which the scene begins.</summary>
     public CameraState State { get; set; }
 
-    /// <summary>The one before.</summary>
+    /// <summary>The state before the present one.</summary>
     [Runtime]
     [DisableEdit]
     public CameraState LastState { get; private set; }
@@ -26,13 +26,15 @@ public sealed class CameraStateManager : MonoSingleton<CameraStateManager>
         Changed?.Invoke(newState);
     }
 
-    /// <summary>Goes back to what was shown before, unless another timed change begins meanwhile.</summary>
+    /// <summary>
+    /// Shows a state for a while, and then the last one again, unless another timed change has begun by then.
+    /// </summary>
     public void ChangeForTime(CameraState newState, float duration) => ChangeForTime(newState, duration, null);
 
     public void ChangeForTimeWithEnd(CameraState newState, float duration, CameraState endState) =>
         ChangeForTime(newState, duration, endState);
 
-    /// <summary>Shows the other one if the first is shown, else the first.</summary>
+    /// <summary>Shows the second state if the first is shown, otherwise the first.</summary>
     public void Toggle(CameraState first, CameraState other) => ChangeState(State == first ? other : first);
 
     internal void Register(StateShot shot)
@@ -57,7 +59,7 @@ public sealed class CameraStateManager : MonoSingleton<CameraStateManager>
         ChangeState(endState ?? LastState);
     }
 
-    // A state without a camera keeps the picture before it.
+    // With a state that has no camera, the picture stays as it is.
     private void ShowLive()
     {
         if (!_shots.Exists(shot => shot.State == State))

@@ -1,6 +1,6 @@
 namespace Torvik.Cameras;
 
-/// <summary>Lets the world step back behind something that is shown before it.</summary>
+/// <summary>Blurs the world while something is shown in front of it.</summary>
 public sealed class CameraVolume : MonoSingleton<CameraVolume>
 {
     private const float FadeSeconds = .3f;
@@ -15,7 +15,7 @@ public sealed class CameraVolume : MonoSingleton<CameraVolume>
         _change = null;
     }
 
-    /// <summary>Windows outlive a scene, and its cameras don't.</summary>
+    /// <summary>Starts with the new scene's camera: windows outlive a scene, and its cameras don't.</summary>
     protected override void OnEnable()
     {
         if (BlursWorld.IsAnyShown)

@@ -2,12 +2,12 @@ using Torvik.Places;
 
 namespace Torvik.Cameras;
 
-/// <summary>Finds a side from which neither walls nor rocks hide what a picture is about.</summary>
+/// <summary>Finds a direction from which neither walls nor rocks hide the subject of a picture.</summary>
 internal static class ClearView
 {
     private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks);
 
-    /// <summary>Degrees by which the view gives way, in the order of preference: down and to the right.</summary>
+    /// <summary>Degrees by which the view may be turned, in the order of preference: down and to the right.</summary>
     private static readonly (float Pitch, float Yaw)[] Ways =
     [
         (0, 0),
@@ -26,10 +26,10 @@ internal static class ClearView
     ];
 
     /// <param name="middle">The middle of the picture.</param>
-    /// <param name="distance">From the eye to that.</param>
-    /// <param name="pitch">Degrees down, if nothing is in the way.</param>
-    /// <param name="seen">What has to be seen.</param>
-    /// <returns>The first view that hides the least of it.</returns>
+    /// <param name="distance">The distance between the eye and the middle.</param>
+    /// <param name="pitch">Degrees by which it looks down, if nothing is in the way.</param>
+    /// <param name="seen">The places that have to be seen.</param>
+    /// <returns>The first view that hides the fewest of them.</returns>
     public static (float Pitch, float Yaw) Find(Vector3 middle, float distance, float pitch, ReadOnlySpan<Vector3> seen)
     {
         var best = (pitch, 0f);

@@ -2,7 +2,7 @@ using Torvik.Hero;
 
 namespace Torvik.Cameras;
 
-/// <summary>A corner in which the picture of a fight turns away from the wall, towards the room.</summary>
+/// <summary>A corner in which the view of a fight turns away from the wall, towards the room.</summary>
 public sealed class CornerCameraTurnTrigger : PlayerDetectorNoEvents
 {
     /// <summary>Degrees to the right.</summary>
@@ -21,7 +21,7 @@ public sealed class CornerCameraTurnTrigger : PlayerDetectorNoEvents
         FollowPlayerGameObject.Instance?.TurnTo(0);
     }
 
-    // The place can go while the player stands there.
+    // The corner may be unloaded while the player is there.
     protected override void OnDisable()
     {
         if (IsInside)

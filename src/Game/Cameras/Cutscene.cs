@@ -4,8 +4,8 @@ using Torvik.Ui;
 namespace Torvik.Cameras;
 
 /// <summary>
-/// Plays the timeline beside it to a player who has to watch, and lets go of him however that ends. It can be skipped, as every
-/// timeline with a moving camera.
+/// Plays the timeline beside it to a player who has to watch, and lets go of him however that ends. He can skip it,
+/// like every timeline with a moving camera.
 /// </summary>
 public sealed class Cutscene : Component
 {

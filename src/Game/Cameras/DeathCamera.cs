@@ -5,8 +5,8 @@ using Torvik.Ui;
 namespace Torvik.Cameras;
 
 /// <summary>
-/// Turns the picture to whoever has felled the player, and on to whoever fells that one, until the player is back. The camera
-/// beside it follows its object.
+/// Shows the enemy who has felled the player until he is back. If that enemy is felled, too, it shows the one who did
+/// that. The camera beside it follows its object.
 /// </summary>
 [Order(CameraRig.Turn - 100)]
 public sealed class DeathCamera : Component
@@ -14,13 +14,15 @@ public sealed class DeathCamera : Component
     private const int LivePriority = 100;
     private const int NeverPriority = -1;
 
-    /// <summary>How often somebody's height fits into the distance to it.</summary>
+    /// <summary>The distance to the enemy, as a multiple of his height.</summary>
     private const float Heights = 6;
     private const float Nearest = 17;
     private const float Furthest = 34;
     private const float UsualHeight = 2.6f;
 
-    /// <summary>How far the picture moves towards the player, who lies half as far from its middle as the other one.</summary>
+    /// <summary>
+    /// How far the picture moves towards the player, and the part of the distance to him that it moves.
+    /// </summary>
     private const float MostAside = 6;
     private const float AsidePart = .6f;
 
@@ -28,7 +30,7 @@ public sealed class DeathCamera : Component
     private const float Approach = 4;
     private const float SecondsToFade = .9f;
 
-    /// <summary>Of somebody who lies there.</summary>
+    /// <summary>The height of an enemy who lies on the ground.</summary>
     private const float FallenHeight = .8f;
     private const float SecondsBetweenLooks = .5f;
 
@@ -43,7 +45,7 @@ public sealed class DeathCamera : Component
     private float _untilLook;
     private bool _isLive;
 
-    /// <summary>The mode of the screen meanwhile.</summary>
+    /// <summary>The mode of the screen while the player is dead.</summary>
     public required UiAnimState PlayerDeadState { get; set; }
 
     protected override void OnCreate()
@@ -73,10 +75,10 @@ public sealed class DeathCamera : Component
         if (!_isLive)
             return;
 
-        // The rain of somebody who has fallen himself fells others, too.
+        // A fallen enemy's attacks may go on and fell others, too.
         if (_attacker.Exists() && _attacker.IsActive && _watched?.GameObject.Get<IHealth>() is { IsDead: true })
             Watch(_attacker);
-        // Whoever goes back into its pool meanwhile is not followed there.
+        // An enemy that has gone back to its pool is not followed there.
         if (_subject.Exists() && _subject.IsActive)
             Show(_subject);
     }

@@ -2,7 +2,7 @@ using Torvik.Hero;
 
 namespace Torvik.Cameras;
 
-/// <summary>Stands where the player stands, so that cameras can follow it, and turns the view at corners.</summary>
+/// <summary>Is always where the player is, so that cameras can follow it. It turns the view at corners.</summary>
 [Order(CameraRig.Turn - 100)]
 public sealed class FollowPlayerGameObject : MonoSingleton<FollowPlayerGameObject>
 {
@@ -15,7 +15,7 @@ public sealed class FollowPlayerGameObject : MonoSingleton<FollowPlayerGameObjec
     /// <summary>Seconds of a turn.</summary>
     public float RotationTime { get; set; } = 1.4f;
 
-    /// <summary>Swings the picture round, by that many degrees to the right of the usual view.</summary>
+    /// <summary>Turns the view, by that many degrees to the right of the usual one.</summary>
     public void TurnTo(float yaw)
     {
         _turn.Kill();
@@ -40,7 +40,7 @@ public sealed class FollowPlayerGameObject : MonoSingleton<FollowPlayerGameObjec
         if (!_player.Exists())
             return;
 
-        // The town would still turn under the feet of whoever comes home from a corner.
+        // The view would still turn when the player has come home from a corner.
         if (Vector3.Distance(Transform.Position, _player.Position) > Elsewhere)
         {
             _turn.Kill();

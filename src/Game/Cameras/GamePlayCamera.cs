@@ -2,7 +2,10 @@ using Torvik.Ui;
 
 namespace Torvik.Cameras;
 
-/// <summary>The camera that draws the world: finds places of the world on the screen, and goes to places by a plan.</summary>
+/// <summary>
+/// The camera that draws the world. It finds the places on the screen where points of the world are seen, and can fly
+/// to a place.
+/// </summary>
 public sealed class GamePlayCamera : MonoSingleton<GamePlayCamera>
 {
     private const float LookDistance = 10;
@@ -20,7 +23,9 @@ public sealed class GamePlayCamera : MonoSingleton<GamePlayCamera>
     [Runtime]
     public bool IsAnimating { get; private set; }
 
-    /// <summary>The way in the world that goes ten pixels up on the screen, ten units away.</summary>
+    /// <summary>
+    /// The direction in the world that corresponds to ten pixels up on the screen, at a distance of ten units.
+    /// </summary>
     public Vector3 WorldUp
     {
         get
@@ -30,7 +35,7 @@ public sealed class GamePlayCamera : MonoSingleton<GamePlayCamera>
         }
     }
 
-    /// <summary>From the middle of the main canvas, y up.</summary>
+    /// <summary>The place of a point from the middle of the main canvas, with y up.</summary>
     public Vector2 ScreenPos(Vector3 world)
     {
         var seen = Camera.ToScreen(world);
@@ -39,23 +44,25 @@ public sealed class GamePlayCamera : MonoSingleton<GamePlayCamera>
 
     public Vector2 ScreenPos(Transform? place) => place.Exists() ? ScreenPos(place.Position) : default;
 
-    /// <summary>Pixels of the window in units of the main canvas, both from the lower left corner.</summary>
+    /// <summary>Turns pixels of the window into units of the main canvas, both from the lower left corner.</summary>
     public Vector2 TransformScreenPos(float x, float y) =>
         new Vector2(x, y) / Display.Current.Pixels * (MainCanvas.Instance?.Rect.Size ?? default);
 
-    /// <summary>0 to 1 from the lower left corner, and the distance.</summary>
+    /// <summary>The place of a point in the picture, 0 to 1 from the lower left corner, and its distance.</summary>
     public Vector3 ViewPortScreen(Vector3 world) => Camera.ToViewport(world);
 
-    /// <param name="seen">What <see cref="ViewPortScreen"/> tells.</param>
-    /// <returns>From the middle of the main canvas.</returns>
+    /// <param name="seen">A result of <see cref="ViewPortScreen"/>.</param>
+    /// <returns>The place from the middle of the main canvas.</returns>
     public Vector3 ViewportToCanvasPosition(Vector3 seen) =>
         new((new Vector2(seen.X, seen.Y) - new Vector2(.5f)) * (MainCanvas.Instance?.Rect.Size ?? default), 0);
 
-    /// <summary>Goes somewhere and looks at something on the way; then the usual cameras go on.</summary>
-    /// <param name="endPosition">Where the camera arrives.</param>
-    /// <param name="endLookPosition">What it looks at there.</param>
-    /// <param name="duration">Without one there is nothing to see, only the call.</param>
-    /// <param name="onCompleted">Not called if the way is stopped.</param>
+    /// <summary>Flies to a place while it looks at a point; then the usual cameras go on.</summary>
+    /// <param name="endPosition">The place where the camera arrives.</param>
+    /// <param name="endLookPosition">The point at which it looks there.</param>
+    /// <param name="duration">
+    /// The seconds of the flight; with 0 or less nothing is seen, and only the callback is called.
+    /// </param>
+    /// <param name="onCompleted">Called at the end, but not if the flight is stopped.</param>
     public void PlayAnimation(Vector3 endPosition, Vector3 endLookPosition, float duration, Action? onCompleted = null)
     {
         _onAnimationCompleted = onCompleted;

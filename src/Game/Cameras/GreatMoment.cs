@@ -7,25 +7,25 @@ using Torvik.Ui;
 namespace Torvik.Cameras;
 
 /// <summary>
-/// Turns the picture to something that nobody should miss, while the player stands still. Whoever leaves or faints meanwhile,
-/// or is gone before, misses it all the same.
+/// Shows something that players should not miss, while the player stands still. If he leaves or faints during that, or
+/// is already gone, he misses it all the same.
 /// </summary>
 public sealed class GreatMoment : Component
 {
     private Routine? _film;
 
-    /// <summary>Of higher priority than all usual ones, and off until then.</summary>
+    /// <summary>The camera. Its priority is higher than that of all usual ones, and it is off until then.</summary>
     public required VirtualCamera Camera { get; init; }
 
     /// <summary>In seconds.</summary>
     public float Duration { get; set; } = 2.2f;
 
-    /// <summary>The mode of the screen meanwhile; without it, whatever is on the screen stays there.</summary>
-    public UiAnimState? State { get; set; }
+    /// <summary>The mode of the screen while it is shown; with null the screen doesn't change.</summary>
+    public UiAnimState? State { get; init; }
 
     private bool IsPlayerHere => IsPlayerAt(this);
 
-    /// <summary>Whether the player is in the same cave or in town with it, and stays there.</summary>
+    /// <summary>Whether the player is in the same cave as a place, or in town with it, and stays there.</summary>
     public static bool IsPlayerAt(Component place) =>
         TeleportController.Instance is not { IsTeleporting: true }
         && PlayerFacade.Instance is not { Health.IsDead: true }

@@ -1,6 +1,6 @@
 namespace Torvik.Cameras;
 
-/// <summary>How the world holds its breath when somebody great falls. All times are real seconds.</summary>
+/// <summary>How time and camera react when a great enemy falls. All times are real seconds.</summary>
 public sealed class HealthDeadEffectSetting : ConfigAsset
 {
     /// <summary>Seconds for which everything stands still.</summary>
@@ -10,7 +10,7 @@ public sealed class HealthDeadEffectSetting : ConfigAsset
     public float SlowMotionTimeScale { get; set; } = .4f;
     public float ShakeIntensity { get; set; } = 20;
 
-    /// <summary>0 for no shake.</summary>
+    /// <summary>Seconds of the shake; 0 for none.</summary>
     public float ShakeDuration { get; set; } = 2;
 
     /// <summary>Degrees by which the player's camera narrows its view; 0 for none.</summary>
@@ -18,7 +18,7 @@ public sealed class HealthDeadEffectSetting : ConfigAsset
 
     public float ZoomInDuration { get; set; } = 1;
 
-    /// <summary>From the death until the view widens again.</summary>
+    /// <summary>Seconds from the death until the view widens again.</summary>
     public float ZoomStayDuration { get; set; } = 1;
 
     public float ZoomOutDuration { get; set; } = 1;

@@ -3,7 +3,7 @@ using Torvik.Hero.Presence;
 
 namespace Torvik.Cameras;
 
-/// <summary>Makes a great moment of the death of the health beside it.</summary>
+/// <summary>Shows the death of the health beside it as a great moment.</summary>
 public sealed class HealthDeadEffects : Component
 {
     private IHealth _health = null!;
@@ -11,7 +11,7 @@ public sealed class HealthDeadEffects : Component
 
     public required HealthDeadEffectSetting Setting { get; init; }
 
-    /// <summary>Without it time only stops for a moment.</summary>
+    /// <summary>False if time only stops for a moment.</summary>
     public bool SlowMotion { get; set; } = true;
 
     protected override void OnCreate()
@@ -20,7 +20,7 @@ public sealed class HealthDeadEffects : Component
         _health.Died += Show;
     }
 
-    /// <summary>Whoever leaves in the middle takes his usual time along.</summary>
+    /// <summary>Ends the effects if the object goes in the middle of them: time runs as usual again.</summary>
     protected override void OnDisable()
     {
         SetPace(null);

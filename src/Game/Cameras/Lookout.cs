@@ -3,15 +3,15 @@ using Torvik.Ui;
 namespace Torvik.Cameras;
 
 /// <summary>
-/// Shows another place of the world, far from here, as it looks there. Belongs beside a virtual camera. Map and equipment,
-/// opened meanwhile, have their own view.
+/// Shows another place of the world, far away, in that place's own light. It belongs beside a virtual camera. If the
+/// player opens map or equipment then, these have their own view.
 /// </summary>
 public sealed class Lookout : Component
 {
     private VirtualCamera _camera = null!;
     private LookChange? _change;
 
-    /// <summary>In the world, as is <see cref="Aim"/>.</summary>
+    /// <summary>The place of the camera in the world. <see cref="Aim"/> is the point at which it looks.</summary>
     public required Vector3 Eye { get; init; }
     public required Vector3 Aim { get; init; }
     public required SceneLook Look { get; init; }
@@ -41,7 +41,7 @@ public sealed class Lookout : Component
         _camera.Enabled = isShown;
         _change?.Undo();
         _change = isShown ? Looks.Change(_ => Look) : null;
-        // There is no way there or back that a camera could fly.
+        // The camera can't fly to such a place or back, so it jumps.
         CameraRig.Main?.Settle();
     }
 }

@@ -5,7 +5,9 @@ using Torvik.Places;
 
 namespace Torvik.Cameras;
 
-/// <summary>Steps back in the open, comes close under ground, and takes the view that a place wants.</summary>
+/// <summary>
+/// Moves the camera back in open country and closer under ground, and uses the view that a place wants.
+/// </summary>
 public sealed class PlayerViewDistance : Component, ICustomParameter
 {
     /// <summary>Width over height down to which a window shows enough on both sides.</summary>
@@ -16,7 +18,9 @@ public sealed class PlayerViewDistance : Component, ICustomParameter
     private const float LowerEdge = 9;
     private const float LookStep = 3;
 
-    /// <summary>The part of what would show nothing but rock that the picture gives up.</summary>
+    /// <summary>
+    /// How far the picture moves away from a part where only rock would be seen, as a factor on the size of that part.
+    /// </summary>
     private const float SouthShift = .42f;
     private const float SecondsBetweenLooks = .25f;
 
@@ -27,7 +31,7 @@ public sealed class PlayerViewDistance : Component, ICustomParameter
     private float _fov;
     private float _wide;
 
-    /// <summary>Distance, pitch and angle of view, on their way to what the place wants.</summary>
+    /// <summary>Distance, pitch and angle of view, on their way to the values that the place wants.</summary>
     private Vector3 _aim;
     private float _north;
     private float _untilLook;
@@ -36,12 +40,12 @@ public sealed class PlayerViewDistance : Component, ICustomParameter
     public float InTown { get; set; } = Framing.WideDistance;
     public float InCaves { get; set; } = Framing.CloseDistance;
 
-    /// <summary>Seconds in which most of the way is gone.</summary>
+    /// <summary>Seconds in which most of the way is done.</summary>
     public float Smoothing { get; set; } = .9f;
 
     string ICustomParameter.ParameterName => "Distance of the picture";
 
-    /// <summary>1 is what players see.</summary>
+    /// <summary>The zoom for testers; 1 is the view of players.</summary>
     float ICustomParameter.Value
     {
         get => _zoom;
@@ -68,7 +72,7 @@ public sealed class PlayerViewDistance : Component, ICustomParameter
         var view = ViewAhead.Find(place);
         var distance = view?.Distance ?? (player.IsInTown ? InTown : InCaves);
         var wanted = new Vector3(distance * StepBack() * _zoom, view?.Pitch ?? _pitch, view?.Fov ?? _fov);
-        // Twice as quick, but one after the other: the picture sets out as gently as it arrives.
+        // Two steps, each twice as quick, so that the picture starts as gently as it arrives.
         var half = MathF.Exp(-6 * Time.Delta / Smoothing);
         _aim = Vector3.Lerp(wanted, _aim, half);
         _framing.Distance = float.Lerp(_aim.X, _framing.Distance, half);
@@ -82,11 +86,11 @@ public sealed class PlayerViewDistance : Component, ICustomParameter
             _north = CaveTrigger.IsPlayerInCave ? SouthShift * (LowerEdge - OpenGround(place)) : 0;
         }
         var middle = view?.WayFrom(place) ?? new Vector3(0, 0, _north);
-        // The camera itself lags behind this.
+        // The camera itself follows this with a delay.
         _framing.Offset = Vector3.Lerp(_offset + middle, _framing.Offset, MathF.Exp(-3 * Time.Delta / Smoothing));
     }
 
-    /// <returns>How far the ground goes on towards the eye.</returns>
+    /// <returns>How far the open ground reaches towards the camera.</returns>
     private static float OpenGround(Vector3 place)
     {
         const float Above = 3;
@@ -101,7 +105,7 @@ public sealed class PlayerViewDistance : Component, ICustomParameter
         return LowerEdge;
     }
 
-    /// <summary>A high, narrow window would hide what comes from aside.</summary>
+    /// <summary>A factor on the distance: a high, narrow window would hide things at the sides.</summary>
     private static float StepBack()
     {
         var window = Display.Current.Pixels;

@@ -3,12 +3,12 @@ using Torvik.Ui;
 namespace Torvik.Cameras;
 
 /// <summary>
-/// Runs on whatever timeline holds the camera: to where it waits for the player, or to its end. All that it would have
-/// done happens on the way.
+/// Skips a part of the timeline that has the camera: up to where it waits for the player, or to its end. Everything
+/// that would have happened still does.
 /// </summary>
 public sealed class SkipButton : Component
 {
-    /// <summary>Shown while there is something to skip.</summary>
+    /// <summary>The button, shown while there is something to skip.</summary>
     public required UiAnimScalable Anim { get; init; }
 
     private static TimelinePlayer? Scene => CameraRig.Main?.Timeline;

@@ -1,6 +1,6 @@
 namespace Torvik.Cameras;
 
-/// <summary>Lets the virtual camera beside it show one state. It may stand anywhere in the world.</summary>
+/// <summary>Lets the virtual camera beside it show one state. It can be anywhere in the world.</summary>
 public sealed class StateShot : Component
 {
     private VirtualCamera _camera = null!;

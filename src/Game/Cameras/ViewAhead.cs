@@ -2,34 +2,37 @@ using Torvik.Ui;
 
 namespace Torvik.Cameras;
 
-/// <summary>A part of the ground with a view of its own, as before doors with names over them.</summary>
+/// <summary>A part of the ground with a view of its own, for example in front of doors with names over them.</summary>
 public sealed class ViewAhead : Component
 {
-    /// <summary>From the player to the middle of the picture while a screen stands beside him.</summary>
+    /// <summary>World units from the player to the middle of the picture while a screen is open beside him.</summary>
     private const float Aside = 2.5f;
 
     private static readonly PerGame<List<ViewAhead>> All = new(static () => []);
 
-    /// <summary>Along x and z, about the object.</summary>
+    /// <summary>The size along x and z, about the object.</summary>
     public required Vector2 Size { get; init; }
 
-    /// <summary>From the object to the middle of the picture, in world units.</summary>
+    /// <summary>The offset from the object to the middle of the picture, in world units.</summary>
     public required Vector3 Way { get; init; }
 
-    /// <summary>The part of the player's steps that the picture goes along with, to the sides and ahead.</summary>
+    /// <summary>The part of the player's steps by which the picture moves with him, to the sides and ahead.</summary>
     public Vector2 Follows { get; init; } = Vector2.One;
 
     /// <summary>
-    /// How far to the sides of the middle a picture of 16:9 lets the player go before it comes along with each step.
+    /// How far a player can go to the sides of the middle, in a picture of 16:9, before the picture moves with each
+    /// step.
     /// </summary>
     public float Reach { get; init; } = float.PositiveInfinity;
 
-    /// <summary>Degrees down; null for the usual, as with the others.</summary>
+    /// <summary>Own values for the view, with the pitch in degrees down; null for the usual ones.</summary>
     public float? Pitch { get; init; }
     public float? Distance { get; init; }
     public float? Fov { get; init; }
 
-    /// <summary>They cover one side of the picture: while one is open, the player stands on the other.</summary>
+    /// <summary>
+    /// Screens that cover one side of the picture: while one of them is open, the player is on the other side.
+    /// </summary>
     public IReadOnlyList<UiAnimState> Screens { get; init; } = [];
 
     /// <returns>Null on most ground.</returns>

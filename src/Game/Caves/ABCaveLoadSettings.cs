@@ -7,7 +7,7 @@ public sealed class ABCaveLoadSettings : CaveLoadSettings
 
     public IntRemoteValue CaveVariant { get; set; } = new("cave_XY_variant", 0);
 
-    /// <summary>The variant that the remote value asks for exists.</summary>
+    /// <summary>True if the variant that the remote value asks for exists.</summary>
     public bool IsABValid => CaveVariant.Value >= 0 && CaveVariant.Value < AbAsset.Count;
 
     public override Template Asset

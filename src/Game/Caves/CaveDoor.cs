@@ -15,7 +15,7 @@ public sealed class CaveDoor : TagTrigger
 
     public required CaveLoadSettings Reference { get; set; }
 
-    /// <summary>Open to everybody from the first minute.</summary>
+    /// <summary>True if the door is open to everybody from the start.</summary>
     public bool IsOpenFromStart { get; set; }
 
     /// <summary>The leaves, each hinged at its origin.</summary>
@@ -24,16 +24,16 @@ public sealed class CaveDoor : TagTrigger
     /// <summary>How far a leaf turns, in degrees; the second one turns the other way.</summary>
     public float OpenAngle { get; set; } = 105;
 
-    /// <summary>What bars the way while the door is closed.</summary>
+    /// <summary>The collider that bars the way while the door is closed.</summary>
     public Collider? Barrier { get; set; }
 
-    /// <summary>Shown while the door is open: light, dust, the way in.</summary>
+    /// <summary>Objects that are shown while the door is open: light, dust, the way in.</summary>
     public GameObject? OpenEffects { get; set; }
 
-    /// <summary>Shown on a door that is closed: its rune, and what it waits for.</summary>
+    /// <summary>The rune on a closed door, with what the door waits for.</summary>
     public GameObject? Rune { get; set; }
 
-    /// <summary>The fire in the eyes of the frame, for hard mode.</summary>
+    /// <summary>The fire in the eyes of the door frame, for hard mode.</summary>
     public ParticleSystem? Eyes { get; set; }
     public OskelSoundSourceCompatibilityWrapper? OpeningSound { get; set; }
 
@@ -41,10 +41,10 @@ public sealed class CaveDoor : TagTrigger
 
     public bool IsOpen => Reference is { IsBuilt: true, IsUnlocked: true, PlayedTimeline: true };
 
-    /// <summary>Shows the door as it is saved.</summary>
+    /// <summary>Shows the door in its saved state.</summary>
     public void Refresh() => Show(IsOpen, seconds: 0);
 
-    /// <summary>Opens before the eyes of the player.</summary>
+    /// <summary>Opens the door while the player watches.</summary>
     public void PlayTimeline()
     {
         Reference.PlayTimeline();
@@ -105,7 +105,7 @@ public sealed class CaveDoor : TagTrigger
         for (var index = 0; index < Leaves.Length; index++)
         {
             var leaf = Leaves[index].Transform;
-            // The second leaf is the first one turned by half a turn.
+            // The second leaf is the first one, turned by half a turn.
             var turn = new Vector3(0, index % 2 == 0 ? angle : 180 - angle, 0);
             if (seconds > 0)
                 _moves.Add(leaf.LocalRotateTo(turn, seconds).SetEase(Ease.OutBack));

@@ -5,8 +5,8 @@ using Torvik.StandingStill;
 namespace Torvik.Caves;
 
 /// <summary>
-/// The place between town and caves. It holds one of several halls of doors; a lever in it goes on to the next one that is
-/// open.
+/// The place between town and caves. It holds one of several halls of doors; a lever in it goes on to the next one that
+/// is open.
 /// </summary>
 public sealed class CaveHubSwitch : Component
 {
@@ -18,34 +18,34 @@ public sealed class CaveHubSwitch : Component
     /// <summary>The halls in the order in which they open. The first has no condition.</summary>
     public required HubAndCondition[] Hubs { get; init; }
 
-    /// <summary>Plays while the halls change.</summary>
+    /// <summary>Particles that play while the halls change.</summary>
     public ParticleSystem? PortalEffect { get; set; }
 
     /// <summary>Seconds from the pull of the lever to the new hall.</summary>
     public float SwitchDelay { get; set; } = 1;
 
-    /// <summary>Where the player pulls the lever.</summary>
+    /// <summary>The place where the player pulls the lever.</summary>
     public UiTrigger? UiTrigger { get; set; }
     public GenericLever? Lever { get; set; }
 
-    /// <summary>Keeps the player out while there is no hall; its object is active only then.</summary>
+    /// <summary>A collider that keeps the player out while there is no hall; its object is active only then.</summary>
     public Collider? PortalCollider { get; set; }
     public OskelSoundSourceCompatibilityWrapper? SwitchSound { get; set; }
     public GenericSwitchCutscene? Cutscene { get; set; }
 
-    /// <summary>The revelation of a new hall waits until the town has celebrated.</summary>
+    /// <summary>Met once the town has celebrated. A new hall is revealed only after that.</summary>
     public Condition? BossKilledCelebrationsCondition { get; set; }
 
-    /// <summary>Somebody, or a scene, has pulled the lever.</summary>
+    /// <summary>Raised when the player, or a scene, has pulled the lever.</summary>
     public event Action? OnToggle;
 
-    /// <summary>Raised with the number of the hall that is there now.</summary>
+    /// <summary>Raised with the number of the hall that is loaded now.</summary>
     public event Action<int>? OnCaveSwitch;
     public event Action<CaveHubModel>? CaveHubLoaded;
 
     public int CurrentHubIndex => Math.Clamp(_index.Value, 0, Hubs.Length - 1);
 
-    /// <summary>Null while none is loaded.</summary>
+    /// <summary>The loaded hall; null while there is none.</summary>
     [Runtime]
     public CaveHubModel? CurrentHubModel { get; private set; }
 
@@ -53,7 +53,7 @@ public sealed class CaveHubSwitch : Component
 
     public int HubsCount => Hubs.Length;
 
-    /// <summary>How many halls are open.</summary>
+    /// <summary>The number of halls that are open.</summary>
     public int MaxUnlockedIndex => Hubs.Count(static hub => hub.IsUnlocked);
 
     public void EnableSwitching()
@@ -64,7 +64,7 @@ public sealed class CaveHubSwitch : Component
 
     public void DisableSwitching() => _canSwitch = false;
 
-    /// <summary>On to the next open hall, with lever and effect.</summary>
+    /// <summary>Goes on to the next open hall, with lever and effect.</summary>
     public void Toggle() => Toggle((CurrentHubIndex + 1) % Math.Max(1, MaxUnlockedIndex));
 
     public void Toggle(int index)
@@ -80,7 +80,7 @@ public sealed class CaveHubSwitch : Component
         OnToggle?.Invoke();
     }
 
-    /// <summary>Changes the hall at once.</summary>
+    /// <summary>Changes the hall at once, without lever and effect.</summary>
     public void Switch(int hubIndex)
     {
         if (_canSwitch)
@@ -96,7 +96,7 @@ public sealed class CaveHubSwitch : Component
         OnCaveSwitch?.Invoke(hubIndex);
     }
 
-    /// <summary>Gets the revelation of the newest hall ready, if there is one to show.</summary>
+    /// <summary>Gets the scene of the newest hall ready, if that still has to be shown.</summary>
     public void TryPlayCutscene()
     {
         if (!_canSwitch)
@@ -148,14 +148,14 @@ public sealed class CaveHubSwitch : Component
         if (Cutscene.Exists() && Array.Exists(Hubs, static hub => hub.ShouldPlayCutscene))
         {
             TryPlayCutscene();
-            // While the town celebrates the revelation waits, and the player needs doors.
+            // While the town celebrates, this scene waits, and the player needs doors.
             if (BossKilledCelebrationsCondition is not { IsMet: false })
                 yield break;
         }
 
         var index = Hubs[CurrentHubIndex].IsUnlocked ? CurrentHubIndex : 0;
         Lever.OrNull()?.Switch(index);
-        // An intro may hold a hall in place already.
+        // An intro may already have loaded a hall.
         if (!_loader.IsAnyLoaded && !_loader.IsLoading)
             Load(index);
     }
@@ -180,7 +180,7 @@ public sealed class CaveHubSwitch : Component
 
     private void SetPassable(bool isPassable)
     {
-        // A lever that has nowhere to go would only puzzle.
+        // A lever that leads nowhere would only puzzle players.
         if (Lever.Exists())
             Lever.GameObject.Active = MaxUnlockedIndex > 1;
         if (UiTrigger.Exists())

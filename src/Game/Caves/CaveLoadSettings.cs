@@ -4,7 +4,9 @@ using Torvik.Lighting;
 
 namespace Torvik.Caves;
 
-/// <summary>One cave of the game: what it is made of, and whether its door is open on each level of difficulty.</summary>
+/// <summary>
+/// One cave of the game: what it is made of, and whether its door is open on each level of difficulty.
+/// </summary>
 public class CaveLoadSettings : ConfigAssetWithId
 {
     private static readonly PerGame<News> OfGame = new(() => new News());
@@ -15,7 +17,7 @@ public class CaveLoadSettings : ConfigAssetWithId
     /// <summary>The cave itself: a tree with a <see cref="CaveModel"/> at its root.</summary>
     public virtual Template Asset { get; set; } = NotBuilt;
 
-    /// <summary>There is something behind its door.</summary>
+    /// <summary>True if there is a cave behind its door.</summary>
     public bool IsBuilt => Asset != NotBuilt;
 
     /// <summary>The text key of the name.</summary>
@@ -23,7 +25,7 @@ public class CaveLoadSettings : ConfigAssetWithId
 
     public string Icon { get; set; } = "";
 
-    /// <summary>The colour of its lamps: this light falls out of its door.</summary>
+    /// <summary>The colour of its lamps, whose light falls out of its door.</summary>
     public Color ThemeColor { get; set; } = Color.White;
 
     /// <summary>The light in which the cave is seen as a map.</summary>
@@ -34,37 +36,39 @@ public class CaveLoadSettings : ConfigAssetWithId
 
     public string EventName => EventId.Length > 0 ? EventId : Id;
 
-    /// <summary>The player level that opening this cave stands for.</summary>
+    /// <summary>The level that a player counts as having once this cave is open.</summary>
     public int CaveLevel { get; set; }
 
-    /// <summary>What becomes of its staff in hard mode, before the rules add the same to everybody.</summary>
+    /// <summary>
+    /// Factors on the numbers of its enemies in hard mode, before the rules that count for all enemies.
+    /// </summary>
     public StaffGrowth HardStaff { get; set; } = StaffGrowth.None;
 
-    /// <summary>Raised when this cave opens.</summary>
+    /// <summary>Raised when this cave is unlocked.</summary>
     public event Action? ValueChanged;
 
-    /// <summary>Raised by every <see cref="Unlock"/>, also of a cave that was open already.</summary>
+    /// <summary>Raised by every <see cref="Unlock"/>, also if the cave was already open.</summary>
     public static event Action? OnAnyUnlocked
     {
         add => OfGame.Value.Unlocked += value;
         remove => OfGame.Value.Unlocked -= value;
     }
 
-    /// <summary>Raised when the scene of any door's opening has been shown.</summary>
+    /// <summary>Raised when the scene of any opening door has been shown.</summary>
     public static event Action? TimelinePlayed
     {
         add => OfGame.Value.TimelinePlayed += value;
         remove => OfGame.Value.TimelinePlayed -= value;
     }
 
-    /// <summary>Open on the present level of difficulty.</summary>
+    /// <summary>True if the cave is open on the present level of difficulty.</summary>
     public bool IsUnlocked
     {
         get => Unlocked[HardModeController.Level].Value;
         set => Unlocked[HardModeController.Level].Value = value;
     }
 
-    /// <summary>Whether the opening of the door has been shown on the present level of difficulty.</summary>
+    /// <summary>True if the opening of its door has been shown on the present level of difficulty.</summary>
     public bool PlayedTimeline
     {
         get => Timelines[HardModeController.Level].Value;
@@ -81,7 +85,7 @@ public class CaveLoadSettings : ConfigAssetWithId
 
     public bool IsUnlockedAtLevel(int level) => Unlocked[level].Value;
 
-    /// <param name="skipAnalytics">For caves that the player has not earned just now.</param>
+    /// <param name="skipAnalytics">True for caves that the player has not just earned.</param>
     public void Unlock(bool skipAnalytics = false)
     {
         if (!IsUnlocked)
@@ -101,8 +105,8 @@ public class CaveLoadSettings : ConfigAssetWithId
     }
 
     /// <summary>
-    /// Forgets all that was done in there, at every difficulty. The next visit is like the first, and the door opens before the
-    /// player's eyes again. The cave must not be loaded, or it saves itself once more as it goes.
+    /// Forgets everything that was done in the cave, at every difficulty. The next visit is like the first, and the
+    /// door opens again while the player watches. The cave must not be loaded, or it saves itself once more as it goes.
     /// </summary>
     public void BeginAnew()
     {
@@ -119,7 +123,7 @@ public class CaveLoadSettings : ConfigAssetWithId
         });
     }
 
-    /// <summary>Other caves may have names that begin alike.</summary>
+    /// <summary>Whether a saved key belongs to this cave. Names of other caves may begin in the same way.</summary>
     private bool IsOwnKey(string key) =>
         key == Id || key.StartsWith($"{Id}_") || key.StartsWith($"{Id}{HardModeController.PreFix(1)}");
 

@@ -18,7 +18,9 @@ public sealed class CaveLoadSettingsCollection : ConfigAssetSingleton<CaveLoadSe
             )
         );
 
-    /// <summary>The highest one whose rune the player has taken and whose door is still shut; null if there is none.</summary>
+    /// <summary>
+    /// The highest cave whose rune the player has taken and whose door is still shut; null if there is none.
+    /// </summary>
     public CaveLoadSettings? NewlyOpened =>
         List.FindLast(static cave => cave is { IsBuilt: true, IsUnlocked: true, PlayedTimeline: false });
 }

@@ -6,10 +6,10 @@ using Torvik.Ui;
 
 namespace Torvik.Caves;
 
-/// <summary>The loads of one game.</summary>
+/// <summary>Loads the caves of one game.</summary>
 internal sealed class CaveLoading
 {
-    /// <summary>The page stays a moment longer, so that the camera has arrived when it goes.</summary>
+    /// <summary>Seconds for which the loading page stays, so that the camera has arrived when it goes.</summary>
     private const float SecondsAfterLoad = 0.5f;
 
     private IManagedRockDependency? _rockDependency;
@@ -67,7 +67,7 @@ internal sealed class CaveLoading
             // The old cave must not be seen going.
             while (WindowsManager.Generic.LoadingWindow.Window.UIAnimation.IsAnimating)
                 await Frames.Next();
-            // Behind the page it would only take time from the load.
+            // The world isn't drawn behind the page: that would only slow down the load.
             Display.Current.World.Lock(this);
             while (_next is { } request)
             {
@@ -96,13 +96,13 @@ internal sealed class CaveLoading
         _cave = cave;
         try
         {
-            // Other cores build the models while rocks are laid and ways are found.
+            // Other cores build the models while rocks are placed and ways are found.
             var building = Models.PrepareAsync(root);
             _rockDependency ??= CreateRockDependency();
             await cave.LoadChunks(RocksGenerator.Instance!, _rockDependency);
             await Game.Current.Navigation.FinishAsync();
             await building;
-            // Prizes were laid with the rocks, and whoever comes in may wear what was never seen.
+            // Prizes were placed with the rocks, and the player may wear things that were never drawn.
             await Models.PrepareAsync(root);
             if (PlayerFacade.Instance is { } player)
                 await Models.PrepareAsync(player.GameObject);
@@ -110,17 +110,19 @@ internal sealed class CaveLoading
         }
         catch
         {
-            // Or the next visit would find it half laid and take it for ready.
+            // Otherwise the next visit would find a cave without some of its rocks, and take it for ready.
             Unload();
             throw;
         }
 
-        // Whoever asked for another cave meanwhile is not to arrive in this one.
+        // A player who has asked for another cave by now is not to arrive in this one.
         if (_next == null)
             request.Loaded?.Invoke(cave);
     }
 
-    /// <summary>Everything in the cave builds its keys and looks for its container as soon as it is created.</summary>
+    /// <summary>
+    /// Sets the save keys before anything in the cave is created: all objects there need them at once.
+    /// </summary>
     private static void PrepareSaves(CaveModel cave, CaveLoadSettings settings)
     {
         if (cave.DataKey.Length == 0)

@@ -11,10 +11,10 @@ public sealed class CaveModel : MonoSingleton<CaveModel>, ICave
 
     private RocksChunksRoot? _chunksRoot;
 
-    /// <summary>What everything saved for this cave begins with; the cave's id when left empty.</summary>
+    /// <summary>The beginning of all keys that are saved for this cave; with an empty one, its id is used.</summary>
     public string DataKey { get; set; } = "";
 
-    /// <summary>What all rocks of this cave share.</summary>
+    /// <summary>The services that all rocks of this cave share.</summary>
     [Runtime]
     public IManagedRockDependency? RockDependency { get; set; }
 
@@ -24,7 +24,7 @@ public sealed class CaveModel : MonoSingleton<CaveModel>, ICave
 
     public RocksChunksRoot? GetChunksRoot() => _chunksRoot;
 
-    /// <summary>Fills the cave with its rocks: those of the save, or new ones at the first visit.</summary>
+    /// <summary>Fills the cave with its rocks: the saved ones, or new ones at the first visit.</summary>
     public async Task LoadChunks(RocksGenerator generator, IManagedRockDependency dependency)
     {
         RockDependency = dependency;
@@ -33,8 +33,8 @@ public sealed class CaveModel : MonoSingleton<CaveModel>, ICave
     }
 
     /// <param name="value">
-    /// False on the map, which shows all rocks at once and needs only their outlines. A released game can be told to leave them
-    /// out.
+    /// False on the map, which shows all rocks at once and needs only their outlines. A released game can be told to
+    /// leave them out.
     /// </param>
     public void ToggleGameplayBackground(bool value)
     {

@@ -3,10 +3,12 @@ using Torvik.Mining;
 
 namespace Torvik.Caves;
 
-/// <summary>Round a collectable that a cave has only once. When taken, it never comes back at that difficulty.</summary>
+/// <summary>
+/// Contains a collectable that a cave has only once. When it was taken, it never comes back at that difficulty.
+/// </summary>
 public sealed class CollectableSaveContainer : Component
 {
-    /// <summary>Until the largest chest has let everything out.</summary>
+    /// <summary>Seconds until the largest chest has let out all of its content.</summary>
     private const float SecondsToVanish = 7;
 
     private BoolSaveContextProperty _isCollected = null!;

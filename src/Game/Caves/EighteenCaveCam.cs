@@ -5,8 +5,8 @@ using Torvik.Ui;
 namespace Torvik.Caves;
 
 /// <summary>
-/// Gives a part of a cave a camera that travels with the player. The camera beside it, on a <see cref="Dolly"/>, takes over
-/// there and moves on as the player comes nearer to the middle.
+/// Gives a part of a cave a camera that moves with the player. That is the camera beside it, on a <see cref="Dolly"/>.
+/// It takes over there and moves on as the player comes nearer to the middle.
 /// </summary>
 public sealed class EighteenCaveCam : Component
 {
@@ -23,13 +23,13 @@ public sealed class EighteenCaveCam : Component
 
     public required Transform Middle { get; init; }
 
-    /// <summary>How far from the middle the player is while the camera stands at the start of its path.</summary>
+    /// <summary>The distance of the player from the middle at which the camera is at the start of its path.</summary>
     public float DepthOffset { get; init; } = 50;
 
-    /// <summary>In these modes of the screen the camera yields.</summary>
+    /// <summary>Modes of the screen in which this camera is off.</summary>
     public IReadOnlyList<UiAnimState> CameraOffStates { get; init; } = [];
 
-    /// <summary>Where it takes over.</summary>
+    /// <summary>The trigger in which the camera takes over.</summary>
     public required CaveTrigger CurrentCaveTrigger { get; init; }
 
     protected override void OnCreate()

@@ -3,7 +3,7 @@ using Torvik.Ui;
 
 namespace Torvik.Caves;
 
-/// <summary>Names a floor in the largest letters of the game when its rune is found.</summary>
+/// <summary>Shows the name of a floor in the largest letters of the game when its rune is found.</summary>
 public sealed class FloorNotice : MonoSingleton<FloorNotice>
 {
     private const float SecondsShown = 3.6f;

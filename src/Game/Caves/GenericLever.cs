@@ -7,13 +7,13 @@ public sealed class GenericLever : Component
 
     public int StatesCount { get; set; } = 2;
 
-    /// <summary>The part that turns.</summary>
+    /// <summary>The part of the lever that turns.</summary>
     public required GameObject LeverStick { get; set; }
 
-    /// <summary>Degrees in the first position.</summary>
+    /// <summary>The rotation in the first position, in degrees.</summary>
     public Vector3 MinRotation { get; set; }
 
-    /// <summary>Degrees in the last position.</summary>
+    /// <summary>The rotation in the last position, in degrees.</summary>
     public Vector3 MaxRotation { get; set; }
 
     public float SwitchTime { get; set; } = 0.25f;

@@ -18,7 +18,9 @@ public sealed class GenericSwitchCutscene : Component
     public required UiAnimState CutsceneState { get; set; }
     public required TimelinePlayer PlayableDirector { get; set; }
 
-    /// <summary>Waits for the player. While a scene is ready, another one is refused.</summary>
+    /// <summary>
+    /// Gets the scene ready, which then waits for the player. Until it was shown, another scene is refused.
+    /// </summary>
     public void SetupCutscene(Action switched, Action completed)
     {
         if (_isReadyToPlay)

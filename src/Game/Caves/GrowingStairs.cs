@@ -1,8 +1,8 @@
 namespace Torvik.Caves;
 
 /// <summary>
-/// Stairs up to one of the halls. They grow step by step when the hall is revealed, or when the lever brings it or a higher
-/// one. They wither when the lever leads further down. Its children are the steps, from the lowest up.
+/// Stairs up to one of the halls. They grow step by step when the hall is revealed, or when the lever brings it or a
+/// higher one. They shrink when the lever leads further down. Its children are the steps, from the lowest up.
 /// </summary>
 public sealed class GrowingStairs : Component
 {
@@ -13,13 +13,13 @@ public sealed class GrowingStairs : Component
     private Tween _growth;
     private CaveHubSwitch _halls = null!;
 
-    /// <summary>Number of its hall, from 0.</summary>
+    /// <summary>The number of its hall, from 0.</summary>
     public required int Hall { get; init; }
 
     /// <summary>Seconds from the first step to the last.</summary>
     public float Duration { get; set; } = 2.4f;
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>How far they have grown, from 0 to 1.</summary>
     [Runtime]
     public float Grown
     {
@@ -33,7 +33,7 @@ public sealed class GrowingStairs : Component
 
     private HubAndCondition Hub => _halls.Hubs[Hall];
 
-    /// <summary>Does nothing to stairs that have grown already, or whose hall is still unknown.</summary>
+    /// <summary>Lets them grow. It does nothing if they already have, or if their hall is still unknown.</summary>
     public void Grow()
     {
         if (Hub.IsUnlocked)

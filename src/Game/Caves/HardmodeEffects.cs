@@ -2,7 +2,9 @@ using Torvik.HardMode;
 
 namespace Torvik.Caves;
 
-/// <summary>Lets everybody see that the rent has doubled: fire in the lanterns of the doors, and a darker, redder air.</summary>
+/// <summary>
+/// Shows that the rent has doubled: with fire in the lanterns of the doors, and a darker, redder air.
+/// </summary>
 public sealed class HardmodeEffects : Component
 {
     private const float FadeSeconds = 2;
@@ -30,7 +32,7 @@ public sealed class HardmodeEffects : Component
         HardModeController.OnLevelChanged += Change;
         HardModeController.OnPlayedTimeline += ShowLevel;
         Halls.CaveHubLoaded += OnHubLoaded;
-        // Whoever comes out of the tavern finds it as he left it.
+        // A player who comes out of the tavern finds the hall as he left it.
         ShowLevel();
     }
 

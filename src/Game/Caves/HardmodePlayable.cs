@@ -2,12 +2,16 @@ using Torvik.HardMode;
 
 namespace Torvik.Caves;
 
-/// <summary>The intro of hard mode: it keeps the first hall in place until the player has come there and seen it.</summary>
+/// <summary>
+/// The intro of hard mode: it keeps the first hall loaded until the player has come there and seen it.
+/// </summary>
 public sealed class HardmodePlayable : Component
 {
     public required CaveHubSwitch Halls { get; set; }
 
-    /// <summary>Its timeline calls <see cref="GenericSwitchCutscene.OnSwitchFromTimeline"/> when the rent doubles.</summary>
+    /// <summary>
+    /// The scene. Its timeline calls <see cref="GenericSwitchCutscene.OnSwitchFromTimeline"/> when the rent doubles.
+    /// </summary>
     public required GenericSwitchCutscene Cutscene { get; set; }
 
     /// <summary>The cave with which the hard level begins.</summary>

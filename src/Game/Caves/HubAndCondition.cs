@@ -7,10 +7,10 @@ public sealed class HubAndCondition
 {
     public required Template Hub { get; init; }
 
-    /// <summary>Always open without one.</summary>
+    /// <summary>Met when the hall is open; null if it always is.</summary>
     public Condition? UnlockedCondition { get; init; }
 
-    /// <summary>Remembers that the hall has been revealed; without it, it is there without a scene.</summary>
+    /// <summary>Remembers that the hall has been revealed; null for a hall that needs no scene.</summary>
     public GenericCondition? IsCutscenePlayed { get; init; }
 
     public bool IsUnlocked => UnlockedCondition == null || UnlockedCondition.IsMet;

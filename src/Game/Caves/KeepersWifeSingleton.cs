@@ -1,6 +1,8 @@
 namespace Torvik.Caves;
 
-/// <summary>Can't be spoken to while a <see cref="CaveDoor"/> opens before the player's eyes.</summary>
+/// <summary>
+/// Keeps the player from speaking to the keeper's wife while a <see cref="CaveDoor"/> opens in front of him.
+/// </summary>
 public sealed class KeepersWifeSingleton : MonoSingleton<KeepersWifeSingleton>
 {
     private readonly GameObjectRegistry _registry = new();
@@ -14,7 +16,7 @@ public sealed class KeepersWifeSingleton : MonoSingleton<KeepersWifeSingleton>
         _registry.DisableAll();
     }
 
-    /// <summary>Each is as it was before, however many doors have opened meanwhile.</summary>
+    /// <summary>Sets each trigger back to its state before, however many doors have opened since.</summary>
     public void ActivateTriggers()
     {
         _registry.RestoreAll();

@@ -5,13 +5,13 @@ public sealed class RuneHandAnchor : RuneAnchor
 {
     private const float PopSeconds = .35f;
 
-    /// <summary>All that is seen of it.</summary>
+    /// <summary>The object of the stone that is seen.</summary>
     public required Transform Stone { get; init; }
 
     public required MeshRenderer Face { get; init; }
     public required Halo Shine { get; init; }
 
-    /// <summary>While the hand does something else, the rune isn't seen.</summary>
+    /// <summary>Hides the rune while the hand does something else.</summary>
     public void FreeHand(bool isFree) => Face.Enabled = Shine.Enabled = !isFree;
 
     protected override void Show(CaveLoadSettings? cave)

@@ -10,10 +10,10 @@ public sealed class ShutDoorText : LocalizationTextComponent
 
     public CaveLoadSettings Cave { get; set; } = null!;
 
-    /// <summary>The cave in which its rune lies.</summary>
+    /// <summary>The cave where its rune is.</summary>
     public CaveLoadSettings? RunePlace { get; set; }
 
-    /// <summary>With the name of the place as {0}.</summary>
+    /// <summary>The text key, with the name of the place as {0}.</summary>
     public string RuneKey { get; set; } = "";
     public string BuildersKey { get; set; } = "";
 

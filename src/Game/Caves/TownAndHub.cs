@@ -6,10 +6,10 @@ public sealed class TownAndHub : MonoSingleton<TownAndHub>
     [Runtime]
     public CaveHubSwitch? CaveHubSwitch { get; private set; }
 
-    /// <summary>What of the town stands beside this object.</summary>
+    /// <summary>The parts of the town that surround this object.</summary>
     public List<GameObject> Surroundings { get; } = [];
 
-    /// <summary>Takes the town away while the player is indoors elsewhere.</summary>
+    /// <summary>Hides the town while the player is inside another place.</summary>
     public void FadeOut() => Show(false);
 
     public void FadeIn() => Show(true);
@@ -28,5 +28,5 @@ public sealed class TownAndHub : MonoSingleton<TownAndHub>
     }
 }
 
-/// <summary>Where the loaded cave stands.</summary>
+/// <summary>The place of the loaded cave.</summary>
 public sealed class CaveLoadPoint : MonoSingleton<CaveLoadPoint>;

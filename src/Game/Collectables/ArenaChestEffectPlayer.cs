@@ -3,12 +3,15 @@ using Torvik.Items;
 namespace Torvik.Collectables;
 
 /// <summary>
-/// Shows from afar how rare a chest's content is: by the dust as it comes down, by what floats round it while it waits, and by
-/// what leaves it when the lid opens.
+/// Shows from afar how rare a chest's content is: by the dust as it comes down, by what floats round it while it waits,
+/// and by what bursts out when the lid opens.
 /// </summary>
 public sealed class ArenaChestEffectPlayer : Component
 {
-    /// <summary>Higher up, most caves are so dark that a black block would come down.</summary>
+    /// <summary>
+    /// The height from which the chest falls, in world units. Higher up, most caves are so dark that players would see
+    /// a black block.
+    /// </summary>
     private const float Height = 7;
     private const float FallSeconds = .34f;
     private const float AppearSeconds = .12f;
@@ -20,13 +23,13 @@ public sealed class ArenaChestEffectPlayer : Component
     public required Rarity ChestRarity { get; init; }
     public required ParticleSystem Landing { get; init; }
 
-    /// <summary>Null for what is common.</summary>
+    /// <summary>The particles round it while it waits, which common content lacks, and those when it opens.</summary>
     public required ParticleSystem? Waiting { get; init; }
     public required ParticleSystem Opening { get; init; }
 
     public Signal OnLanded { get; } = [];
 
-    /// <summary>Comes down where it stands now.</summary>
+    /// <summary>Lets the chest fall to the place where it is now.</summary>
     public void Fall()
     {
         var (ground, size) = (Transform.LocalPosition, Transform.LocalScale);

@@ -3,7 +3,7 @@ using Torvik.Items;
 
 namespace Torvik.Collectables;
 
-/// <summary>Cards of equipment that nobody knows before they are drawn.</summary>
+/// <summary>Cards of equipment that are only drawn when they are taken.</summary>
 public sealed class CardSetCollectable : GenericCollectable
 {
     public required InventoryItemCardSet CardSet { get; set; }

@@ -1,11 +1,11 @@
 namespace Torvik.Collectables;
 
-/// <summary>Comes down, lets everybody look at it for a moment, and opens by itself.</summary>
+/// <summary>Lets a chest come down, waits a moment so that everybody sees it, and opens it.</summary>
 public sealed class ChestFromAbove : Component
 {
     private const float SecondsToOpen = .5f;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Degrees by which the lid opens.</summary>
     private const float OpenAngle = -115;
 
     public required ArenaChestEffectPlayer Effects { get; init; }

@@ -2,7 +2,7 @@ using Torvik.Caves;
 
 namespace Torvik.Collectables;
 
-/// <summary>Puts collectables from a pool where it stands, until enough of them have been taken.</summary>
+/// <summary>Puts collectables from a pool where it is, until enough of them have been taken.</summary>
 public class CollectableDropper : Component
 {
     private readonly List<GenericCollectable> _dropped = new(8);
@@ -16,12 +16,14 @@ public class CollectableDropper : Component
     /// <summary>Once this many have been taken, it drops no more.</summary>
     public int CollectLimit { get; set; } = 1;
 
-    /// <summary>Remembers what was taken for ever. Its object's name is the key, so it must be unique in the game.</summary>
+    /// <summary>
+    /// True if it remembers for ever what was taken. Its object's name is the key, so it must be unique in the game.
+    /// </summary>
     public bool SaveCollected { get; set; }
 
     public bool DropAsChild { get; set; }
 
-    /// <summary>Takes back what still lies about when it goes.</summary>
+    /// <summary>True if it takes back what still lies about when it is destroyed.</summary>
     public bool DestroyDropOnDestroy { get; set; }
 
     public event Action<ICollectable>? Collected;
@@ -49,7 +51,8 @@ public class CollectableDropper : Component
 
         for (var i = 0; i < amount; i++)
             DropOne();
-        // Whoever has dropped them may be back in its pool when the cave goes: they would lie in the next one, too.
+        // The body that has dropped them may be back in its pool when the cave goes. Then they would lie in the next
+        // cave, too.
         if (!DropAsChild)
             CaveLoader.LoadedCave?.Destroyed.Register(ReturnAllToPool);
     }
@@ -60,7 +63,7 @@ public class CollectableDropper : Component
             Return(_dropped[i]);
     }
 
-    /// <summary>Gets a collectable ready that is about to lie there.</summary>
+    /// <summary>Gets a collectable ready that has just been dropped.</summary>
     protected virtual void OnCollectableDropped(GenericCollectable collectable) { }
 
     protected override void OnDestroy()

@@ -7,7 +7,7 @@ public sealed class CollectablePoolReturn : Component
 
     public PoolData? Pool { get; set; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds until it goes back.</summary>
     public float Delay { get; set; } = 3;
 
     public void OverridePoolData(PoolData pool) => Pool = pool;

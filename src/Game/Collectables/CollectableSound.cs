@@ -2,7 +2,7 @@ using Oskel;
 
 namespace Torvik.Collectables;
 
-/// <summary>Lets it be heard that the thing on the same object is taken.</summary>
+/// <summary>Plays a sound when the thing on the same object is taken.</summary>
 public sealed class CollectableSound : Component
 {
     private ICollectable _collectable = null!;

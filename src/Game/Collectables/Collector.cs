@@ -1,12 +1,12 @@
 namespace Torvik.Collectables;
 
-/// <summary>A trigger that takes whatever it touches.</summary>
+/// <summary>A trigger that takes everything that it touches.</summary>
 public sealed class Collector : Component
 {
-    /// <summary>A bit for each layer that it takes from.</summary>
+    /// <summary>One bit for each layer that it takes from.</summary>
     public uint CollectMask { get; set; } = uint.MaxValue;
 
-    /// <summary>It touched something, which may not have been ready to be taken.</summary>
+    /// <summary>Raised when it touched something, even if that could not be taken yet.</summary>
     public event Action<ICollectable>? Collected;
 
     protected override void OnTriggerEnter(Collider other)

@@ -3,14 +3,16 @@ using Torvik.Economy;
 
 namespace Torvik.Collectables;
 
-/// <summary>Coins, gems, tea: whatever the player owns by the number.</summary>
+/// <summary>Coins, gems, tea: things of which the player has a number.</summary>
 public sealed class CurrencyCollectable : GenericCollectable
 {
     public required CurrencyNode CurrencyNode { get; set; }
 
     public int Amount { get; set; } = 1;
 
-    /// <summary>Otherwise it can be taken only after <see cref="GenericCollectable.Restore"/>.</summary>
+    /// <summary>
+    /// True if it can be taken at once; otherwise only after <see cref="GenericCollectable.Restore"/>.
+    /// </summary>
     public bool AutoEnable { get; set; } = true;
 
     public void Override(CurrencyNode currency, int amount) => (CurrencyNode, Amount) = (currency, amount);

@@ -1,4 +1,4 @@
 namespace Torvik.Collectables;
 
-/// <summary>Throws about what the player owns by the number. What it throws finds its own way back to the pool.</summary>
+/// <summary>Throws about coins, gems and the like. They find their own way back to the pool.</summary>
 public sealed class CurrencyCollectableDropper : Dropper<CurrencyCollectable>;

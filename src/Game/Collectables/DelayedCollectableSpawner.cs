@@ -1,6 +1,8 @@
 namespace Torvik.Collectables;
 
-/// <summary>Lets the dropper beside it put something there again some time after it was taken, also across restarts.</summary>
+/// <summary>
+/// Lets the dropper beside it drop something again some time after it was taken, also after a restart.
+/// </summary>
 public sealed class DelayedCollectableSpawner : Component
 {
     private const float SecondsBetweenLooks = .5f;
@@ -9,10 +11,10 @@ public sealed class DelayedCollectableSpawner : Component
     private IDataProperty<DateTime> _respawnTime = null!;
     private CollectableDropper _dropper = null!;
 
-    /// <summary>Unique in the game: the time is saved under it.</summary>
+    /// <summary>The key under which the time is saved. It must be unique in the game.</summary>
     public required string DataKey { get; init; }
 
-    /// <summary>Something lies there again.</summary>
+    /// <summary>Raised when something lies there again.</summary>
     public Signal Spawned { get; } = [];
 
     public Signal Collected { get; } = [];

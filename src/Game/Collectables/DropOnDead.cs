@@ -8,7 +8,7 @@ public sealed class DropOnDead : Component
     private IHealth _health = null!;
     private int _dropCount;
 
-    /// <summary>How often in one life: whatever hits something beaten tells of its end again.</summary>
+    /// <summary>How often it drops something in one life: a hit on a beaten enemy reports its death again.</summary>
     public int DropLimit { get; set; } = 1;
 
     protected override void OnCreate()

@@ -13,13 +13,13 @@ public abstract class Dropper<T> : Component
 
     public PoolData ObjectsPool { get; set; } = null!;
 
-    /// <summary>How high they are thrown.</summary>
+    /// <summary>The height of the arcs, in world units.</summary>
     public float DropFlyHeight { get; set; } = 3;
 
-    /// <summary>At least one.</summary>
+    /// <summary>The places where things land, at least one.</summary>
     public Transform[] DropPoints { get; set; } = [];
 
-    /// <summary>Everything so far, in its order.</summary>
+    /// <summary>Everything that was dropped so far, in that order.</summary>
     public IReadOnlyList<Transform> Dropped => _dropped;
 
     public void Drop(int amount)
@@ -32,7 +32,7 @@ public abstract class Dropper<T> : Component
         }
     }
 
-    /// <summary>Its flight has just been ordered.</summary>
+    /// <summary>Called when a thing has just been thrown.</summary>
     protected virtual void OnDropped(T dropped) { }
 
     private void Throw(Transform item)

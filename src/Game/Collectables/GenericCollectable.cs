@@ -1,6 +1,8 @@
 namespace Torvik.Collectables;
 
-/// <summary>A thing that lies about to be taken. It can be taken a moment after it has appeared, once in each life.</summary>
+/// <summary>
+/// A thing that lies about to be taken. It can be taken a moment after it has appeared, once in each life.
+/// </summary>
 public class GenericCollectable : Component, ICollectable
 {
     private const float PopSeconds = .3f;
@@ -10,25 +12,25 @@ public class GenericCollectable : Component, ICollectable
     /// <summary>Seconds after its appearance before it can be taken.</summary>
     public float InteractableDelay { get; set; } = 1;
 
-    /// <summary>Seconds from giving its content to telling of it.</summary>
+    /// <summary>Seconds between giving its content and raising the event.</summary>
     public float CollectEventDelay { get; set; }
 
-    /// <summary>Seconds for which what held it is still seen.</summary>
+    /// <summary>Seconds for which the container is still seen.</summary>
     public float VanishDelay { get; set; }
 
-    /// <summary>Plays while it waits.</summary>
+    /// <summary>Particles that play while it waits.</summary>
     public ParticleSystem? LoopParticle { get; set; }
 
-    /// <summary>What touches it; on only while it can be taken.</summary>
+    /// <summary>The trigger that takes it when it is touched. It is on only while it can be taken.</summary>
     public required Collider Trigger { get; init; }
 
-    /// <summary>Can't be taken, or not yet.</summary>
+    /// <summary>True if it can't be taken, or not yet.</summary>
     [Runtime]
     public bool IsCollected { get; private set; } = true;
 
     public event Action<ICollectable>? Collected;
 
-    /// <summary>Lets it be taken.</summary>
+    /// <summary>Lets it be taken from now on.</summary>
     public void Restore()
     {
         IsCollected = false;
@@ -48,10 +50,10 @@ public class GenericCollectable : Component, ICollectable
             Give();
     }
 
-    /// <summary>Gives the collector what it holds.</summary>
+    /// <summary>Gives the collector what it contains.</summary>
     protected virtual void OnCollect() { }
 
-    /// <summary>When it appears: by default it can be taken soon.</summary>
+    /// <summary>Called when it appears. By default it can be taken soon.</summary>
     protected virtual void OnAppear() => Later(InteractableDelay, Restore);
 
     protected override void OnEnable()
@@ -79,7 +81,7 @@ public class GenericCollectable : Component, ICollectable
             Later(CollectEventDelay, SendCollectedEvent);
             return;
         }
-        // Whenever the program is killed, the player has either the content or the thing before him.
+        // Whenever the program is killed, the player has either the content or still the thing in front of him.
         DataSaveManager.Instance.Together(
             () =>
             {

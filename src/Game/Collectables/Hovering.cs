@@ -1,6 +1,6 @@
 namespace Torvik.Collectables;
 
-/// <summary>Turns slowly and bobs, to show from afar that this can be taken.</summary>
+/// <summary>Turns slowly and bobs, to show from afar that this thing can be taken.</summary>
 public sealed class Hovering : Component
 {
     private Vector3 _place;

@@ -1,14 +1,14 @@
 namespace Torvik.Collectables;
 
-/// <summary>Something that is taken by touching it.</summary>
+/// <summary>A thing that is taken by touching it.</summary>
 public interface ICollectable
 {
     GameObject GameObject { get; }
 
-    /// <summary>It has been taken and has given what it held.</summary>
+    /// <summary>Raised when it has been taken and has given what it contained.</summary>
     event Action<ICollectable>? Collected;
 
     /// <summary>Takes it, unless it is taken already.</summary>
-    /// <param name="delay">Seconds until it gives what it holds.</param>
+    /// <param name="delay">Seconds until it gives its content.</param>
     void OnCollected(float delay);
 }

@@ -4,10 +4,10 @@ using Torvik.Items;
 
 namespace Torvik.Collectables;
 
-/// <summary>Cards of a piece of equipment, which shows its picture and shines in the colour of its rarity.</summary>
+/// <summary>Cards of a piece of equipment, with its picture, in the light of its rarity.</summary>
 public sealed class InventoryItemCollectable : GenericCollectable
 {
-    /// <summary>It has popped up by then, and is known.</summary>
+    /// <summary>Seconds until a legendary one is heard: by then it has popped up, and its content is known.</summary>
     private const float SecondsToCall = .3f;
 
     [Runtime]
@@ -28,10 +28,10 @@ public sealed class InventoryItemCollectable : GenericCollectable
     public required SpriteRenderer Picture { get; init; }
     public required Halo Shine { get; init; }
 
-    /// <summary>A legendary one can be heard before it is seen.</summary>
+    /// <summary>The sound of a legendary one, which can be heard before it is seen.</summary>
     public OskelSoundSourceCompatibilityWrapper? LegendarySound { get; init; }
 
-    /// <summary>Plays round a legendary one while it waits.</summary>
+    /// <summary>Particles round a legendary one while it waits.</summary>
     public ParticleSystem? LegendaryParticle { get; init; }
 
     public int CardsToAdd { get; set; } = 1;

@@ -2,7 +2,7 @@ using Torvik.Items;
 
 namespace Torvik.Collectables;
 
-/// <summary>Drops cards of equipment that lie open, so that passers-by see what there is.</summary>
+/// <summary>Drops cards of equipment that lie open, so that players who pass see what there is.</summary>
 public sealed class RandomCollectableDropper : CollectableDropper
 {
     public required InventoryItemCardSet Cards { get; init; }

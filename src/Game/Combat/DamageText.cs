@@ -3,20 +3,23 @@ using Torvik.Ui;
 
 namespace Torvik.Combat;
 
-/// <summary>What a number over a hit target may look like instead of the usual white or red.</summary>
+/// <summary>The look of a number over a hit target, if it isn't the usual white or red.</summary>
 public sealed class DamageTextLook
 {
     public bool UsesColor { get; set; }
     public bool UsesIcon { get; set; }
 
-    /// <summary>What the player itself loses is always large, and told apart from great blows at others by its colour.</summary>
+    /// <summary>
+    /// True for the player's own losses. They are always large, and their colour tells them from heavy blows against
+    /// others.
+    /// </summary>
     public bool IsOwn { get; set; }
     public Color Color { get; set; } = Color.White;
     public Sprite? Icon { get; set; }
 }
 
-/// <summary>What pops up over a target.</summary>
-/// <param name="Scale">1 is a plain word.</param>
+/// <summary>A text that pops up over a target.</summary>
+/// <param name="Scale">The size; 1 is that of a plain word.</param>
 public readonly record struct DamageText(string Text, Color Color, float Scale, Sprite? Icon = null)
 {
     private const float LeastScale = .5f;
@@ -35,7 +38,7 @@ public readonly record struct DamageText(string Text, Color Color, float Scale, 
         return Of(result.DamageDealt, result.WasCritical, look);
     }
 
-    /// <param name="damage">Negative is a heal.</param>
+    /// <param name="damage">The damage; a negative number heals.</param>
     public static DamageText Of(int damage, bool isCritical, DamageTextLook look)
     {
         if (damage < 0)
@@ -51,9 +54,11 @@ public readonly record struct DamageText(string Text, Color Color, float Scale, 
         return new($"-{damage}", ColorOf(look, Color.White), Dice.Range(LeastScale, MostScale), icon);
     }
 
-    /// <summary>Does nothing in scenes without such texts.</summary>
-    /// <param name="at">Whoever was hit.</param>
-    /// <param name="above">From its feet to where the text begins, so that it doesn't hide the figure.</param>
+    /// <summary>Shows the text. It does nothing in scenes without such texts.</summary>
+    /// <param name="at">The target that was hit.</param>
+    /// <param name="above">
+    /// The offset from its feet to where the text begins, so that it doesn't hide the figure.
+    /// </param>
     public void Show(Transform at, Vector3 above = default) =>
         FloatingTextsRoot
             .Instance?.Pool.GetItem()

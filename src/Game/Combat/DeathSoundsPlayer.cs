@@ -2,7 +2,7 @@ using Oskel;
 
 namespace Torvik.Combat;
 
-/// <summary>Lets it be heard that the health on the same object is gone.</summary>
+/// <summary>Plays a sound when the health on the same object is gone.</summary>
 public sealed class DeathSoundsPlayer : Component
 {
     private IHealth _health = null!;

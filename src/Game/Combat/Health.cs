@@ -1,9 +1,11 @@
 namespace Torvik.Combat;
 
-/// <summary>Health and nothing else: bar, numbers, hits and being found are left to components beside it.</summary>
+/// <summary>
+/// A health without anything else: a bar, numbers, hits and detection are left to components beside it.
+/// </summary>
 public sealed class Health : Component, IHealth
 {
-    /// <summary>At first; the full health too.</summary>
+    /// <summary>The health at first, which is also the full health.</summary>
     public int InitHealth { get; init; } = 100;
 
     [Runtime]
@@ -17,7 +19,7 @@ public sealed class Health : Component, IHealth
     public bool IsFull => CurrentValue == MaxValue;
     public int MissingValue => MaxValue - CurrentValue;
 
-    /// <summary>Raised by every change that leaves nothing, also on something dead already.</summary>
+    /// <summary>Raised by every change that leaves no health, also if it was dead before.</summary>
     public event Action<IHealth>? Died;
     public event Action? ValueChanged;
     public event Action? MaxValueChanged;
@@ -69,7 +71,7 @@ public sealed class Health : Component, IHealth
         MaxValueChanged?.Invoke();
     }
 
-    /// <summary>Its bar has no level.</summary>
+    /// <summary>Does nothing: its bar has no level.</summary>
     public void SetLevel(int level) { }
 
     protected override void OnCreate() => MaxValue = CurrentValue = InitHealth;

@@ -1,17 +1,17 @@
 namespace Torvik.Combat;
 
-/// <summary>Lets a target ward off some hits, with a flash over its head.</summary>
+/// <summary>Lets a target block some hits, with a flash over its head.</summary>
 public sealed class HealthBlockSystem : Component
 {
     private const float EffectHeight = 2;
 
-    /// <summary>Its object brings itself back.</summary>
+    /// <summary>The pool of the flash. Its object goes back there by itself.</summary>
     public PoolData? ParticlePool { get; set; }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>The chance to block a hit, from 0 to 1.</summary>
     public float BlockChance { get; set; }
 
-    /// <returns>What is left of the amount: all or nothing.</returns>
+    /// <returns>The damage that is left: all of it or none.</returns>
     public int Block(int amount, out bool isBlocked)
     {
         isBlocked = DamageRule.IsBlocked(amount, BlockChance, Dice.Value);

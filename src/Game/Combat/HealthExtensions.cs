@@ -2,7 +2,7 @@ namespace Torvik.Combat;
 
 public static class HealthExtensions
 {
-    /// <param name="percent">0 to 100, of the full health.</param>
+    /// <param name="percent">The percentage of the full health, from 0 to 100.</param>
     public static void HealPercent(this IHealth health, float percent)
     {
         var healing = percent / 100 * health.MaxValue;

@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>Lets whatever health stands beside it be hit.</summary>
+/// <summary>Lets the health beside it take hits, whatever its kind.</summary>
 public sealed class HealthHitReceiver : Component, IHittable
 {
     private IHealth _hp = null!;

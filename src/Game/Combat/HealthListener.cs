@@ -6,19 +6,19 @@ public sealed class HealthListener : Component
     private IHealth? _health;
     private bool _isLow;
 
-    /// <summary>Unset, this object.</summary>
+    /// <summary>The object with the health; null for its own.</summary>
     public GameObject? HpObject { get; set; }
 
-    /// <summary>The part of the full health from which on it is low, 0 to 1.</summary>
+    /// <summary>The part of the full health from which on it counts as low, from 0 to 1.</summary>
     public float Low { get; set; }
 
-    /// <summary>The health has become low. Raised again only after it was higher.</summary>
+    /// <summary>Raised when the health has become low. It is raised again only after the health was higher.</summary>
     public Signal OnLow { get; } = [];
 
-    /// <summary>It is low no longer, be it that a new life has begun.</summary>
+    /// <summary>Raised when the health is no longer low, also because a new life has begun.</summary>
     public Signal OnRecovered { get; } = [];
 
-    /// <summary>The health changed, also for the better.</summary>
+    /// <summary>Raised when the health has changed, also when it has grown.</summary>
     public Signal OnHit { get; } = [];
     public Signal OnDead { get; } = [];
     public Signal OnFullyHealed { get; } = [];
@@ -30,7 +30,7 @@ public sealed class HealthListener : Component
         _health.ValueChanged += OnHit.Raise;
         _health.FullyHealed += OnFullyHealed.Raise;
         _health.ValueChanged += Compare;
-        // A new life begins with that alone.
+        // A new life begins with a new full health, and reports no other change.
         _health.MaxValueChanged += Compare;
     }
 

@@ -16,7 +16,7 @@ public sealed class HealthPresenter : Component, IHealthPresenter
     public bool ReturnToPoolOnDisable { get; set; } = true;
     public DynamicElementsCanvas.Layer Layer { get; set; } = DynamicElementsCanvas.Layer.Default;
 
-    /// <summary>What the bar hangs over instead of this object.</summary>
+    /// <summary>The object over which the bar hangs; null for its own.</summary>
     public Transform? OverrideAnchor { get; set; }
 
     public event Action? BarGot;

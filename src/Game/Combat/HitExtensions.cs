@@ -1,12 +1,12 @@
 namespace Torvik.Combat;
 
-/// <summary>Hits without a hit box.</summary>
+/// <summary>Hits targets without a hit box.</summary>
 public static class HitExtensions
 {
     /// <summary>A hit below this part of the target's full health looks weak.</summary>
     private const float LowDamage = .05f;
 
-    /// <returns>The hit with what it means to its target.</returns>
+    /// <returns>The hit, marked as weak if it is so for this target.</returns>
     public static HitInfo On(this HitInfo info, IHittable target) =>
         target is LegacyHealth health
             ? info with
@@ -17,7 +17,7 @@ public static class HitExtensions
             : info;
 
     /// <summary>Hits an object that takes hits and passes the filters.</summary>
-    /// <returns>Whether it was hit.</returns>
+    /// <returns>Whether the object was hit.</returns>
     public static bool Hit(this GameObject target, HitInfo info, params IReadOnlyList<IGameObjectFilter> filters)
     {
         if (target.Get<IHittable>() is not { } hittable || !filters.ArePassing(target))
@@ -33,7 +33,7 @@ public static class MineableExtensions
     public static bool CanHitFromPosition(this IMineable mineable, Vector3 position) =>
         mineable.CanBeHitFrom(position, out _);
 
-    /// <returns>False when it was destroyed already.</returns>
+    /// <returns>False if it was already destroyed.</returns>
     public static bool TryDestroy(this IDestructableMineable mineable)
     {
         if (mineable.IsDestroyed)

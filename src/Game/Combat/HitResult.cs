@@ -3,10 +3,10 @@ namespace Torvik.Combat;
 /// <summary>What a hit has done.</summary>
 public readonly record struct HitResult
 {
-    /// <summary>After block and critical factor, before armour.</summary>
+    /// <summary>The damage after block and critical factor, before armour.</summary>
     public int DamageWithoutReduction { get; init; }
 
-    /// <summary>What the health lost.</summary>
+    /// <summary>The health that was lost.</summary>
     public int DamageDealt { get; init; }
     public bool WasBlocked { get; init; }
     public bool WasCritical { get; init; }

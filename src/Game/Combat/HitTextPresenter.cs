@@ -1,16 +1,18 @@
 namespace Torvik.Combat;
 
-/// <summary>Shows what hits do to the target beside it. A <see cref="LegacyHealth"/> does so by itself.</summary>
+/// <summary>
+/// Shows the numbers of hits on the target beside it. A <see cref="LegacyHealth"/> does so by itself.
+/// </summary>
 public sealed class HitTextPresenter : Component
 {
     private IHittable? _hittable;
 
     public DamageTextLook Look { get; set; } = new();
 
-    /// <summary>Does not switch the colour on.</summary>
+    /// <summary>Sets the colour for special damage. It does not switch that colour on.</summary>
     public void SetCustomColor(Color color) => Look.Color = color;
 
-    /// <summary>Does not switch the icon on.</summary>
+    /// <summary>Sets the icon for special damage. It does not switch that icon on.</summary>
     public void SetCustomIcon(Sprite icon) => Look.Icon = icon;
 
     protected override void OnCreate() => _hittable = Need<IHittable>();

@@ -1,7 +1,8 @@
 namespace Torvik.Combat;
 
 /// <summary>
-/// A volume that hits what is or comes inside while it is armed: each target once. It takes the collider beside it.
+/// A trigger that hits everything that is or comes inside while it is armed, each target once. It uses the collider
+/// beside it.
 /// </summary>
 public sealed class HitTrigger : Component, IHitBox
 {
@@ -20,24 +21,24 @@ public sealed class HitTrigger : Component, IHitBox
     /// <summary>One bit for each layer that it may hit.</summary>
     public uint HitMask { get; set; } = Layers.All;
 
-    /// <summary>Where a target was hit. Its object brings itself back.</summary>
+    /// <summary>The pool of an effect where a target was hit. Its object goes back there by itself.</summary>
     public PoolData? HitEffectPool { get; set; }
 
-    /// <summary>Makes every hit critical.</summary>
+    /// <summary>True if every hit is critical.</summary>
     [Runtime]
     public bool IsCriticalHit { get; set; }
 
-    /// <summary>Put on everybody it hits.</summary>
+    /// <summary>The effect that is put on everybody whom it hits.</summary>
     [Runtime]
     public EffectInfo? Effect { get; private set; }
 
-    /// <summary>After each hit, with all targets since it was armed.</summary>
+    /// <summary>Raised after each hit, with all targets since it was armed.</summary>
     public event Action<IReadOnlyList<IHittable>>? EnemiesHit;
 
-    /// <summary>After each hit, with what the target was sent.</summary>
+    /// <summary>Raised after each hit, with the hit that the target got.</summary>
     public event Action<HitInfo>? Hit;
 
-    /// <summary>After each hit, with what the target answered.</summary>
+    /// <summary>Raised after each hit, with what it did to the target.</summary>
     public event Action<HitResult>? HitCompleted;
 
     public void Activate(HitInfo info, float duration, bool canHitMultipleTimesOneObject = false)
@@ -46,7 +47,7 @@ public sealed class HitTrigger : Component, IHitBox
         Arm(info, duration, canHitMultipleTimesOneObject);
     }
 
-    /// <summary>Hits until <see cref="Deactivate"/>.</summary>
+    /// <summary>Arms it until <see cref="Deactivate"/>.</summary>
     public void ActivateWithNoTimeLimit(HitInfo info, bool canHitMultipleTimesOneObject = false)
     {
         _hasNoTimeLimit = true;
@@ -69,7 +70,7 @@ public sealed class HitTrigger : Component, IHitBox
     protected override void OnCreate()
     {
         FindParts();
-        // Whoever throws it may have armed it before its first moment.
+        // It may have been armed before its first frame.
         if (_activeTime <= 0 && !_hasNoTimeLimit)
             Deactivate();
     }
@@ -116,7 +117,8 @@ public sealed class HitTrigger : Component, IHitBox
         _hasMetTargets = false;
         if (_trigger.Exists())
         {
-            // Off first: a second blow in the time of the first meets anew whoever stands there.
+            // It is switched off first: a second blow, while the first still goes on, has to meet targets anew that are
+            // already inside.
             _trigger.Enabled = false;
             _trigger.Enabled = true;
         }

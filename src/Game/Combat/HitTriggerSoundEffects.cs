@@ -2,12 +2,12 @@ using Oskel;
 
 namespace Torvik.Combat;
 
-/// <summary>Lets each hit of a hit box be heard, one of several sounds at a time.</summary>
+/// <summary>Plays a sound at each hit of a hit box, one of several at a time.</summary>
 public sealed class HitTriggerSoundEffects : Component
 {
     private HitTrigger? _hitTrigger;
 
-    /// <summary>Unset, the one beside it.</summary>
+    /// <summary>The hit box; null for the one beside it.</summary>
     public HitTrigger? HitTrigger { get; set; }
 
     public IReadOnlyList<OskelSoundSourceCompatibilityWrapper> Sounds { get; set; } = [];

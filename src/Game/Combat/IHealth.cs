@@ -4,12 +4,12 @@ public interface IHealth
 {
     int MaxValue { get; }
 
-    /// <summary>May fall below zero.</summary>
+    /// <summary>The health that is left. It may be below zero.</summary>
     int CurrentValue { get; }
 
     bool IsDead { get; }
 
-    /// <summary>0 to 1 in health's ordinary range.</summary>
+    /// <summary>The part of the full health that is left, usually from 0 to 1.</summary>
     float Percent { get; }
     bool IsFull { get; }
     int MissingValue { get; }
@@ -23,18 +23,20 @@ public interface IHealth
 
     void Setup(int maxValue, int currentValue);
 
-    /// <summary>The current value becomes a part of the full one; 0 to 1.</summary>
+    /// <summary>Sets the full health and the part of it that is left, from 0 to 1.</summary>
     void SetupWithPercentage(int maxValue, float currentPercent);
     void SetPercent(float percent);
     void SetMaxHealth(int value);
     void Kill();
     void HealFully();
 
-    /// <summary>Negative is damage; block and armour don't count here.</summary>
+    /// <summary>Changes the health by an amount; a negative one is damage. Block and armour don't count here.</summary>
     void Add(int amount);
 
-    /// <summary>The damage of timed effects: shown as a number of its own, and never a revival.</summary>
-    /// <param name="author">Whoever is to blame for it.</param>
+    /// <summary>
+    /// Applies the damage of timed effects. It is shown as a number of its own, and never revives anybody.
+    /// </summary>
+    /// <param name="author">The character to blame for it.</param>
     void AddImmediately(int value, GameObject? author = null);
 
     /// <summary>Puts a timed effect on the character, if it can take effects.</summary>

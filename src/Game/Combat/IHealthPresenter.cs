@@ -3,13 +3,13 @@ namespace Torvik.Combat;
 /// <summary>Shows a health as a bar.</summary>
 public interface IHealthPresenter
 {
-    /// <summary>From the object to its bar.</summary>
+    /// <summary>The offset from the object to its bar.</summary>
     Vector3 BarOffset { get; set; }
 
-    /// <summary>A bar has come out of the pool.</summary>
+    /// <summary>Raised when it has got a bar from the pool.</summary>
     event Action? BarGot;
 
-    /// <summary>Null while there is none.</summary>
+    /// <summary>The bar; null while there is none.</summary>
     HealthBar? GetBar();
 
     /// <summary>0 to 1.</summary>
@@ -17,13 +17,15 @@ public interface IHealthPresenter
 
     void ToggleBar(bool value);
 
-    /// <summary>Shown whatever <see cref="ToggleBar"/> says, until <see cref="DisableAlwaysShow"/>.</summary>
+    /// <summary>
+    /// Shows the bar in any case, whatever <see cref="ToggleBar"/> says, until <see cref="DisableAlwaysShow"/>.
+    /// </summary>
     void ForceBarToBeShown();
 
-    /// <summary>The bar stays as it is until it is toggled again.</summary>
+    /// <summary>Lets <see cref="ToggleBar"/> count again. Until its next call the bar stays as it is.</summary>
     void DisableAlwaysShow();
 
-    /// <summary>The number on the bar.</summary>
+    /// <summary>Shows or hides the number on the bar.</summary>
     void ToggleValueText(bool value);
 
     void ModifyFillColor(Color color);

@@ -1,9 +1,9 @@
 namespace Torvik.Combat;
 
-/// <summary>Heals by itself.</summary>
+/// <summary>Heals a character by itself.</summary>
 public interface IHealthRegenerator
 {
-    /// <summary>Makes up for a time in which nothing could heal.</summary>
+    /// <summary>Makes up for a time in which it could not heal.</summary>
     /// <param name="time">Seconds.</param>
     void SkipTime(int time);
 
@@ -12,6 +12,6 @@ public interface IHealthRegenerator
     /// <summary>Begins a new cycle.</summary>
     void Resume();
 
-    /// <summary>Holds the cycle where it is.</summary>
+    /// <summary>Stops the cycle where it is, or lets it go on.</summary>
     void TurnOff(bool value);
 }

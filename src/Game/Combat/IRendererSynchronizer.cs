@@ -6,7 +6,7 @@ public interface IRendererSynchronizer
     void Synchronize(ISynchronizableRenderer renderer);
 }
 
-/// <summary>Shows effects in the colours of what it strikes.</summary>
+/// <summary>Shows effects in the colours of the thing that it strikes.</summary>
 public interface ISynchronizableRenderer
 {
     void SynchronizeMaterialPropertyBlocks(Color color);

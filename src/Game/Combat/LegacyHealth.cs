@@ -4,13 +4,13 @@ using Torvik.Ui;
 namespace Torvik.Combat;
 
 /// <summary>
-/// The health of the player, of enemies and of whatever can be broken: with armour, block, a bar over it, numbers for its hits,
-/// and a say in whether it is found. In a match one game decides over it. Hits that land in another are sent there, and all see
-/// what they do.
+/// The health of the player, of enemies and of things that can be broken. It has armour, block, a bar and numbers for
+/// its hits, and it can be found by detectors. In a match one game decides over it. Hits that land in another game are
+/// sent there, and all see what they do.
 /// </summary>
 public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealth, IHittable, IMakeUndetectableForWhile
 {
-    /// <summary>Where numbers begin to rise, by the height of the bar: just over it.</summary>
+    /// <summary>Where numbers begin to rise, as a multiple of the bar's offset: just over the bar.</summary>
     private const float TextHeight = 1.1f;
 
     /// <summary>World units by which numbers fly off with the blow, so that they don't hide the attacker.</summary>
@@ -27,23 +27,23 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     private double _sparedUntil;
     private double _invincibleReadUntil;
 
-    /// <summary>At first; the full health too.</summary>
+    /// <summary>The health at first, which is also the full health.</summary>
     public int InitHealth { get; set; } = 100;
 
     [Networked]
     public partial int HitReduction { get; set; }
 
-    /// <summary>Hits on it don't charge the attacker's turbo mode.</summary>
+    /// <summary>True if hits on it don't charge the attacker's turbo mode.</summary>
     public bool NotLoadingTurboMode { get; set; }
 
     [Networked]
     public partial bool IsImmortal { get; set; }
 
-    /// <summary>Blows pass by as if nobody stood there.</summary>
+    /// <summary>True if blows don't hit it at all, as if nobody stood there.</summary>
     [Runtime]
     public bool IsSpared { get; set; }
 
-    /// <summary>Its guard is down: each hit counts double.</summary>
+    /// <summary>True while its guard is down: each hit counts double.</summary>
     [Runtime]
     public bool IsExposed { get; set; }
 
@@ -52,7 +52,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     public bool ShowOnStart { get; set; } = true;
     public bool ReturnBarToPoolAfterDeath { get; set; } = true;
 
-    /// <summary>From the object to its bar.</summary>
+    /// <summary>The offset from the object to its bar.</summary>
     [Authored]
     public Vector3 BarOffset
     {
@@ -64,22 +64,24 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         }
     }
 
-    /// <summary>Whether hits show their numbers.</summary>
+    /// <summary>True if hits show their numbers.</summary>
     public bool ShowFloatingText { get; set; } = true;
 
-    /// <summary>The colour and icon of special damage; each <see cref="Add(int, bool, bool, float)"/> says whether they count.</summary>
+    /// <summary>
+    /// The colour and icon of special damage; each <see cref="Add(int, bool, bool, float)"/> says whether they count.
+    /// </summary>
     public DamageTextLook DamageLook { get; set; } = new();
 
     public event Action<IDetectable>? DetectionChanged;
 
     /// <summary>
-    /// Raised by every change that leaves nothing, also on something dead already; in a match once in a life.
+    /// Raised by every change that leaves no health, also if it was dead before; in a match once in a life.
     /// </summary>
     public event Action<IHealth>? Died;
     public event Action? ValueChanged;
     public event Action? MaxValueChanged;
 
-    /// <summary>With the whole change, also where the full health cut it off.</summary>
+    /// <summary>Raised with the whole change, even if the full health cut it off.</summary>
     public event Action<int>? HealthChangedWithAmount;
     public event Action? BeforeFullyHealed;
     public event Action? FullyHealed;
@@ -88,11 +90,12 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     public event Action<HitInfo>? HitInfoEvent;
 
     /// <summary>
-    /// Once in a life, with whoever has dealt the last blow, as the deciding game names it. Null for whatever has no author.
+    /// Raised once in a life, with the character that has dealt the last blow, as the deciding game names it. Null if
+    /// there is none.
     /// </summary>
     public event Action<GameObject?>? Beaten;
 
-    /// <summary>A bar has come out of the pool.</summary>
+    /// <summary>Raised when it has got a bar from the pool.</summary>
     public event Action<HealthBar>? OnGetBarFromPool;
 
     public WorldHealthBar WorldBar => _worldBar ?? Begin();
@@ -145,11 +148,14 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         return result;
     }
 
-    /// <summary>Another game of the match decides what the blow does here.</summary>
+    /// <summary>Whether another game of the match decides what the blow does here.</summary>
     private bool IsForShow(HitInfo blow) =>
         blow.IsOfStaff && Object is { InputAuthority.IsNone: false } ? !HasStateAuthority : blow.IsForShow;
 
-    /// <summary>Nobody should faint after a victory, by what is still in the air or lies about.</summary>
+    /// <summary>
+    /// Whether a hit comes from a beaten boss. A player should not faint after a victory because of things that still
+    /// fly or lie about.
+    /// </summary>
     private static bool IsOfBeatenBoss(HitInfo info) =>
         info.Offender is { IsDestroyed: false } offender
         && offender.Get<IBossIntro>() is not null
@@ -161,9 +167,11 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
 
     public void Add(int amount) => Add(amount, useCustomColor: false, useCustomIcon: false);
 
-    /// <param name="amount">Negative is damage.</param>
-    /// <param name="useCustomColor">For the numbers of this and the next timed damage.</param>
-    /// <param name="useCustomIcon">The same.</param>
+    /// <param name="amount">The change; a negative one is damage.</param>
+    /// <param name="useCustomColor">
+    /// True if the numbers of this and of the next timed damage have the special colour.
+    /// </param>
+    /// <param name="useCustomIcon">The same for the special icon.</param>
     /// <param name="percentageAmount">A further part of the full health.</param>
     public void Add(int amount, bool useCustomColor, bool useCustomIcon, float percentageAmount = 0)
     {
@@ -203,7 +211,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
             AddEffect(effect, blow.Offender);
     }
 
-    /// <param name="author">Whoever is to blame for what it does.</param>
+    /// <param name="author">The character to blame for what the effect does.</param>
     public void AddEffect(EffectInfo effect, GameObject? author)
     {
         if (HasStateAuthority)
@@ -216,7 +224,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
 
     public void SetPercent(float percent) => Add(PercentToValue(percent) - CurrentValue);
 
-    /// <summary>In a match anybody may heal a fellow.</summary>
+    /// <summary>Heals it fully. In a match any player may heal another one, and the deciding game does it.</summary>
     public void HealFully()
     {
         if (!HasStateAuthority)
@@ -238,19 +246,19 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         var bar = WorldBar;
         (MaxValue, CurrentValue, _isDeathTold) = (maxValue, currentValue, false);
         MaxValueChanged?.Invoke();
-        // Whoever has never been awake gets a bar when it wakes.
+        // A character that was never active gets a bar when it is activated.
         if (_blockSystem is not null)
             bar.Setup();
     }
 
-    /// <param name="level">Shown beside the bar.</param>
+    /// <param name="level">The level beside the bar.</param>
     public void Setup(int maxValue, int currentValue, int level)
     {
         WorldBar.Level = level;
         Setup(maxValue, currentValue);
     }
 
-    /// <summary>Tells nobody: for a character that is still being put together.</summary>
+    /// <summary>Sets the health without raising events, for a character that is still being put together.</summary>
     public void SetupWithPercentage(int maxValue, float currentPercent)
     {
         MaxValue = maxValue;
@@ -268,13 +276,13 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
 
     public void SetLevel(int level) => WorldBar.Level = level;
 
-    /// <summary>Of the numbers of special damage.</summary>
+    /// <summary>Sets the colour for the numbers of special damage.</summary>
     public void SetCustomColor(Color color) => DamageLook.Color = color;
 
     /// <inheritdoc cref="SetCustomColor"/>
     public void SetCustomIcon(Sprite icon) => DamageLook.Icon = icon;
 
-    /// <summary>For good.</summary>
+    /// <summary>Hides the bar for good.</summary>
     public void HideBar()
     {
         WorldBar.IsOffered = ShowBar = false;
@@ -293,7 +301,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
             bar.Setup();
     }
 
-    // Whoever brings effects may have been created later.
+    // The component for effects may have been created later.
     protected override void OnStart()
     {
         _effects = Get<EffectsHandler>();
@@ -307,14 +315,15 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     protected override void AuthorityChanged(PlayerRef before)
     {
         base.AuthorityChanged(before);
-        // The game that has decided until now keeps its effects, and tells nobody of their end.
+        // The game that has decided until now keeps its effects, and doesn't report their end.
         _effects?.EndShown();
-        // The first one back in a match that all had left decides over it at once: nobody tells him what was done to it.
+        // The first player to come back to a match that all had left decides over it at once. Nobody tells his game
+        // what happened to this health before.
         if (before.IsNone)
             ValueChanged?.Invoke();
     }
 
-    // Detectors that hold it look again.
+    // Detectors that know it look again.
     protected override void OnDisable() => MakeUndetectableForWhile(0);
 
     protected override void OnDestroy()
@@ -327,7 +336,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         WorldBar.Return();
     }
 
-    /// <summary>When it is created, or earlier if a spawner sets it up before.</summary>
+    /// <summary>Begins when it is created, or earlier if a spawner sets it up before that.</summary>
     private WorldHealthBar Begin()
     {
         // In a match it may have come with the health that it had.
@@ -357,7 +366,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         DetectionChanged?.Invoke(this);
     }
 
-    /// <summary>Only the game that decides can take it in.</summary>
+    /// <summary>Sends a hit to the game that decides: only that one can apply it.</summary>
     private HitResult Send(HitInfo info)
     {
         RPC_TakeHit(SharedHit.Of(info));
@@ -372,7 +381,9 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         };
     }
 
-    /// <summary>In a match a blow may take a part of the full health, whatever the protection.</summary>
+    /// <summary>
+    /// Calculates the damage. In a match a blow may take a part of the full health, whatever the protection is.
+    /// </summary>
     private (int WithoutReduction, int Dealt) Weigh(HitInfo info)
     {
         var (withoutReduction, dealt) = DamageRule.Calculate(info, HitReduction, IsInvincible);
@@ -413,7 +424,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     private static EffectInfo? FindEffect(string guid) =>
         Guid.TryParse(guid, out var known) ? Assets.Find(known) as EffectInfo : null;
 
-    /// <summary>It has died of something that it had taken along.</summary>
+    /// <summary>Reports that it has died of an effect that was already on it.</summary>
     [Rpc(From.StateAuthority, To.All)]
     private void Succumb(uint author)
     {
@@ -437,7 +448,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
             Beaten?.Invoke(info.Offender);
     }
 
-    // Whoever decides has told already.
+    // The game that decides has already reported the change.
     private void FollowValue()
     {
         var delta = CurrentValue - _known;
@@ -489,7 +500,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     {
         if (!ShowFloatingText)
             return;
-        // Each blow of a quick weapon would say the same word over the last one.
+        // With a quick weapon, each blow would show the same word over the last one.
         if (result is { WasInvincible: true, WasBlocked: false })
         {
             if (Time.Now < _invincibleReadUntil)

@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>Gives others the bar that a <see cref="LegacyHealth"/> has by itself.</summary>
+/// <summary>Lets other code use the bar that a <see cref="LegacyHealth"/> has by itself.</summary>
 public sealed class LegacyHealthPresenter : Component, IHealthPresenter
 {
     private LegacyHealth _health = null!;

@@ -1,8 +1,8 @@
 namespace Torvik.Combat;
 
 /// <summary>How a blow of the pickaxe felt.</summary>
-/// <param name="IsHard">Little came off.</param>
-/// <param name="IsSuperHard">No pickaxe would make it easier.</param>
+/// <param name="IsHard">True if little came off.</param>
+/// <param name="IsSuperHard">True if no pickaxe would make it easier.</param>
 public readonly record struct MineableHitInfo(bool IsHard, bool IsSuperHard)
 {
     public static MineableHitInfo Empty => default;

@@ -1,22 +1,24 @@
 namespace Torvik.Combat;
 
-/// <summary>Heals whoever is left alone: after a whole cycle without a hit, and with each further one.</summary>
+/// <summary>
+/// Heals a character that isn't attacked: after a whole cycle without a hit, and with each further cycle.
+/// </summary>
 public sealed class RemoteHealthRegenerator : Component, IHealthRegenerator
 {
     private LegacyHealth _health = null!;
     private float _currentCycleTimeLeft;
     private bool _isTurnedOff;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds of one cycle.</summary>
     public required FloatRemoteValue CycleDuration { get; init; }
 
-    /// <summary>Of the full health, from 0 to 1.</summary>
+    /// <summary>The part of the full health that comes back in each cycle, from 0 to 1.</summary>
     public required FloatRemoteValue RegeneratePercentPerCycle { get; init; }
 
-    /// <summary>On top of that share.</summary>
+    /// <summary>An amount of health that comes back in addition to that part; null for none.</summary>
     public IntRemoteValue? RegenerateAmountPerCycle { get; init; }
 
-    /// <summary>For what is heard and seen of it.</summary>
+    /// <summary>Raised when it has healed, for sounds and pictures.</summary>
     public Signal OnRegenerated { get; } = [];
 
     private int AmountPerCycle =>

@@ -3,7 +3,7 @@ using Torvik.Statistics;
 namespace Torvik.Combat;
 
 /// <summary>
-/// Gives a character its numbers and hands every change of them to the part that works with it. It brings along what a
+/// Gives a character its numbers and passes every change of them to the part that uses it. It also adds what a
 /// character needs for timed effects.
 /// </summary>
 public abstract class StatisticHandler : Component
@@ -12,7 +12,7 @@ public abstract class StatisticHandler : Component
 
     public EffectsHandler EffHandler { get; private set; } = null!;
 
-    /// <summary>A number has changed and is in use.</summary>
+    /// <summary>Raised when a number has changed and is in use.</summary>
     public event Action? StatsChanged;
 
     protected abstract bool IsEnemy { get; }
@@ -20,12 +20,14 @@ public abstract class StatisticHandler : Component
     protected IHealth Health { get; private set; } = null!;
     protected IHittable Hittable { get; private set; } = null!;
 
-    /// <summary>Call this after a change of how the numbers are worked out: everything that shows them looks again.</summary>
+    /// <summary>
+    /// Call this after a change of how the numbers are calculated: everything that shows them looks again.
+    /// </summary>
     public void InvokeStatsChanged() => StatsChanged?.Invoke();
 
-    /// <summary>Puts a changed number to use that players and enemies use in different ways.</summary>
-    /// <param name="value">With all that modifies it.</param>
-    /// <param name="id">One of <see cref="StatsNames"/>.</param>
+    /// <summary>Applies a changed number that players and enemies use in different ways.</summary>
+    /// <param name="value">The value, with everything that modifies it.</param>
+    /// <param name="id">The name of the number: one of <see cref="StatsNames"/>.</param>
     protected abstract void Apply(float value, string id);
 
     protected override void OnCreate()
@@ -45,7 +47,7 @@ public abstract class StatisticHandler : Component
             statistic.ModifiedValueChanged += OnModifiedStatChanged;
     }
 
-    /// <summary>Health, armour and damage are whole numbers; a part of one counts as one.</summary>
+    /// <summary>Rounds up: health, armour and damage are whole numbers.</summary>
     protected static int Whole(float value) => (int)MathF.Ceiling(value);
 
     private EffectsHandler AddEffects()

@@ -1,19 +1,21 @@
 namespace Torvik.Combat;
 
-/// <summary>Pieces break off as a health falls, each at a mark of its own. They lie about for a while.</summary>
+/// <summary>Lets pieces break off as a health falls, each at a value of its own. They lie about for a while.</summary>
 public sealed class ThrowObjectBasedOnHealthAmount : Component
 {
-    /// <summary>A piece touches nothing until it is clear of what it was a part of.</summary>
+    /// <summary>
+    /// Seconds in which a piece touches nothing, until it is clear of the object that it was a part of.
+    /// </summary>
     private const float SecondsToCollide = .5f;
     private const float LeastSecondsToLie = 5;
     private const float MostSecondsToLie = 8;
 
     private readonly HashSet<PhysicsObject> _thrown = [];
 
-    /// <param name="Rigidbody">The piece as it flies; not active before.</param>
-    /// <param name="MeshToDeactivate">The piece in its place.</param>
-    /// <param name="ValueActivator">It breaks off below this health.</param>
-    /// <param name="PuffParticle">Seen where the piece goes.</param>
+    /// <param name="Rigidbody">The piece as it flies; it is inactive before.</param>
+    /// <param name="MeshToDeactivate">The piece in its place on the object.</param>
+    /// <param name="ValueActivator">The health below which it breaks off.</param>
+    /// <param name="PuffParticle">Particles where the piece breaks off.</param>
     public sealed record PhysicsObject(
         Rigidbody Rigidbody,
         Collider Collider,
@@ -25,7 +27,7 @@ public sealed class ThrowObjectBasedOnHealthAmount : Component
     public required IHealth Health { get; init; }
     public required IReadOnlyList<PhysicsObject> PhysicObjects { get; init; }
 
-    /// <summary>Of an impulse, ahead of the piece.</summary>
+    /// <summary>The impulse with which a piece flies off, ahead of it.</summary>
     public float Force { get; init; } = 5;
 
     protected override void OnStart() => Health.ValueChanged += ThrowWhatIsDue;

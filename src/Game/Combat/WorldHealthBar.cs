@@ -3,10 +3,10 @@ using Torvik.Ui;
 namespace Torvik.Combat;
 
 /// <summary>
-/// The bar that hangs over an object: it comes from a pool and goes back there. Without a bar everything here only
+/// The bar that hangs over an object: it comes from a pool and goes back there. While there is no bar, this class only
 /// remembers what the next one has to look like.
 /// </summary>
-/// <param name="anchor">What it hangs over.</param>
+/// <param name="anchor">The object over which it hangs.</param>
 public sealed class WorldHealthBar(IHealth health, Transform anchor)
 {
     private WorldSpaceUIElement? _element;
@@ -15,25 +15,25 @@ public sealed class WorldHealthBar(IHealth health, Transform anchor)
     private Color? _color;
     private Vector3 _offset;
 
-    /// <summary>A bar has been taken from the pool and shows the health.</summary>
+    /// <summary>Raised when a bar has been taken from the pool and shows the health.</summary>
     public event Action<HealthBar>? Got;
 
-    /// <summary>Null for objects that never have a bar.</summary>
+    /// <summary>The pool of the bars; null for objects that never have one.</summary>
     public PoolData? Pool { get; set; }
 
     public DynamicElementsCanvas.Layer Layer { get; set; } = DynamicElementsCanvas.Layer.Default;
 
-    /// <summary>Whether there is anything to see at all.</summary>
+    /// <summary>False if the bar is never shown.</summary>
     public bool IsOffered { get; set; } = true;
 
     public bool ShowOnStart { get; set; } = true;
 
-    /// <summary>-1 for none.</summary>
+    /// <summary>The level on the bar; -1 for none.</summary>
     public int Level { get; set; } = -1;
 
     public HealthBar? Bar { get; private set; }
 
-    /// <summary>From the anchor to the bar.</summary>
+    /// <summary>The offset from the anchor to the bar.</summary>
     public Vector3 Offset
     {
         get => _offset;
@@ -44,7 +44,7 @@ public sealed class WorldHealthBar(IHealth health, Transform anchor)
         }
     }
 
-    /// <summary>Takes a bar unless there is one, and lets it show the health as it is now.</summary>
+    /// <summary>Takes a bar from the pool unless there is one, and shows the present health on it.</summary>
     public void Setup()
     {
         var isNew = !Bar.Exists();
@@ -64,7 +64,7 @@ public sealed class WorldHealthBar(IHealth health, Transform anchor)
 
     public void Return()
     {
-        // In the pool it must not keep a cave alive that was left.
+        // A bar in its pool must not keep a cave in memory that the player has left.
         _element.OrNull()?.SetTarget(null);
         if (Bar.Exists())
             Pools.TryReturn(Pool!, Bar);
@@ -73,7 +73,7 @@ public sealed class WorldHealthBar(IHealth health, Transform anchor)
         _hasFallen = false;
     }
 
-    /// <summary>The dead have none. Whoever gets up again gets another one.</summary>
+    /// <summary>Gives the bar of a fallen character back. If it gets up again, it gets another one.</summary>
     public void ReturnOfFallen()
     {
         Return();
@@ -96,14 +96,14 @@ public sealed class WorldHealthBar(IHealth health, Transform anchor)
 
     public void Toggle(bool value) => _element.OrNull()?.Toggle(_isAlwaysShown || IsOffered && value);
 
-    /// <summary>Shown whatever anybody says.</summary>
+    /// <summary>Shows the bar in any case, whatever <see cref="Toggle"/> says.</summary>
     public void ForceToBeShown()
     {
         _isAlwaysShown = true;
         Toggle(true);
     }
 
-    /// <summary>From now on <see cref="Toggle"/> counts again; the bar stays as it is until then.</summary>
+    /// <summary>Lets <see cref="Toggle"/> count again. Until its next call the bar stays as it is.</summary>
     public void DisableAlwaysShow() => _isAlwaysShown = false;
 
     public void ToggleValueText(bool value) => Bar.OrNull()?.ToggleValueText(value);

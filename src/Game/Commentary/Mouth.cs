@@ -2,15 +2,18 @@ using System.Runtime.CompilerServices;
 
 namespace Torvik.Commentary;
 
-/// <summary>Lets somebody speak aloud. Everybody has one mouth: what is said next cuts off what was said before.</summary>
+/// <summary>Lets a character speak aloud. Each has one voice: a new line cuts off the last one.</summary>
 public static class Mouth
 {
     private static readonly PerGame<AudioSource?> Latest = new();
 
-    /// <summary>What each was asked for last: a line that has yet to be computed may be overtaken.</summary>
+    /// <summary>
+    /// The last line that each source was asked for. A line that still has to be computed may be replaced by a newer
+    /// one.
+    /// </summary>
     private static readonly PerGame<ConditionalWeakTable<AudioSource, AudioClipReference>> Lines = new(static () => []);
 
-    /// <summary>Somebody other than the digger is heard.</summary>
+    /// <summary>True while somebody other than the player's digger is heard.</summary>
     internal static bool IsAnyHeard => Latest.Value.OrNull() is { IsPlaying: true };
 
     public static async Job Speak(this AudioSource mouth, AudioClipReference line)

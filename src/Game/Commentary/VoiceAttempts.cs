@@ -1,6 +1,6 @@
 namespace Torvik.Commentary;
 
-/// <summary>Moments that wait for their remark, and remarks with a silence that still lasts.</summary>
+/// <summary>Moments that wait for their remark, and remarks after which there still has to be silence.</summary>
 internal sealed class VoiceAttempts
 {
     private readonly List<Attempt> _running = [];

@@ -5,8 +5,8 @@ using Torvik.States;
 namespace Torvik.Commentary;
 
 /// <summary>
-/// Told of every moment that is worth a remark: <c>VoiceEvents.Instance?.ChestOpen()</c>. Whether one is made depends on
-/// the moment's item. A new player hears nothing of halls and fights.
+/// Gets a call for every moment that is worth a remark: <c>VoiceEvents.Instance?.ChestOpen()</c>. Whether there is one
+/// depends on the moment's item. A new player hears no remarks about halls and fights.
 /// </summary>
 public sealed class VoiceEvents : MonoSingleton<VoiceEvents>
 {
@@ -57,7 +57,7 @@ public sealed class VoiceEvents : MonoSingleton<VoiceEvents>
 
     public void ExitCave() => _attempts.Begin(OnCaveExit);
 
-    /// <summary>The player has left the town for the hall of doors.</summary>
+    /// <summary>Called when the player has left the town for the hall of doors.</summary>
     public void EnterHub()
     {
         if (Beginning.IsOver)
@@ -66,18 +66,20 @@ public sealed class VoiceEvents : MonoSingleton<VoiceEvents>
 
     public void ExitHub() => _attempts.Begin(OnHubExit);
 
-    /// <summary>For every blow at a rock.</summary>
+    /// <summary>Called for every blow at a rock.</summary>
     public void StartMining() => _attempts.Begin(OnMiningStart);
 
-    /// <summary>A relic has been freed from the rocks round it.</summary>
+    /// <summary>Called when a relic was dug out of the rocks round it.</summary>
     public void MinedRock() => _attempts.Begin(OnMinedRock);
 
-    /// <summary>Ore flies into the backpack, or the prize of a chunk has been taken.</summary>
+    /// <summary>Called when ore flies into the backpack, or the prize of a chunk was taken.</summary>
     public void PickedOre() => _attempts.Begin(OnPickedOre);
 
     public void MiningAreaCleared() => _attempts.Begin(OnMiningAreaCleared);
 
-    /// <summary>Ore lies there, and no room for it. Only inside a cave, and not over its map.</summary>
+    /// <summary>
+    /// Called when there is no room for ore that lies about. Only inside a cave, and not over its map.
+    /// </summary>
     public void BackpackFull()
     {
         if (CaveTrigger.IsPlayerInCave && !MinimapUi.InMinimapView)
@@ -86,7 +88,7 @@ public sealed class VoiceEvents : MonoSingleton<VoiceEvents>
 
     public void PickedCurrencyCollectable() => _attempts.Begin(OnPickedCurrencyCollectable);
 
-    /// <summary>For every blow at an enemy.</summary>
+    /// <summary>Called for every blow at an enemy.</summary>
     public void CombatStart()
     {
         if (Beginning.IsOver)

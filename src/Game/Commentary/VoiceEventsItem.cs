@@ -1,17 +1,17 @@
 namespace Torvik.Commentary;
 
-/// <summary>One kind of moment that is worth a remark, and how often it is.</summary>
+/// <summary>One kind of moment that is worth a remark, and how often there is one.</summary>
 public sealed class VoiceEventsItem
 {
-    /// <summary>What a remark does; whoever has something to say adds itself.</summary>
+    /// <summary>Raised when a remark should be made; components that say something add themselves.</summary>
     public Signal Action { get; } = [];
 
     /// <summary>Seconds between the moment and the remark.</summary>
     public float Delay { get; init; }
 
     /// <summary>
-    /// Of a remark, 0 to 1. A moment that passes without one shortens the silence after later remarks, so give what happens
-    /// often a chance of 1 and a long silence.
+    /// The chance of a remark, from 0 to 1. A moment that passes without one shortens the silence after later remarks.
+    /// So use a chance of 1 and a long silence for moments that happen often.
     /// </summary>
     public float Chance { get; init; } = 1;
 

@@ -3,8 +3,8 @@ using Torvik.States;
 namespace Torvik.Commentary;
 
 /// <summary>
-/// Moments that are special the first time. Only moments that were worth a remark count. If the first time passes without one,
-/// it is over for good. Some are only for new players, before the smithy stands.
+/// Remarks for the first time that something happens. Only moments that were worth a remark count. If the first time
+/// passes without one, it is over for good. Some are only for new players, before the smithy is built.
 /// </summary>
 public sealed class VoiceEventsOneTimers : MonoSingleton<VoiceEventsOneTimers>
 {
@@ -53,7 +53,7 @@ public sealed class VoiceEventsOneTimers : MonoSingleton<VoiceEventsOneTimers>
 
     public void GameStart() => TryAfterTutorial(OnGameStart);
 
-    /// <summary>A newcomer stands still.</summary>
+    /// <summary>Called when a newcomer stands still.</summary>
     public void WaitAfrontOfHub() => _attempts.Begin(OnWaitAfrontOfHub);
 
     public void SeeCage() => TryInTutorial(OnSeeCage);
@@ -107,7 +107,7 @@ public sealed class VoiceEventsOneTimers : MonoSingleton<VoiceEventsOneTimers>
         Count(Events.OnBridgeBuild, _bridgesBuild, () => _attempts.Begin(OnFirstBridgeBuilt));
         Count(Events.OnBridgeMet, _bridgesMet, () => _attempts.Begin(OnFirstBridgeMet));
 
-        // Whoever comes back has something to say as well.
+        // There is a remark for players who come back, too.
         GameStart();
     }
 

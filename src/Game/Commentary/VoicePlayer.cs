@@ -3,8 +3,8 @@ using Oskel;
 namespace Torvik.Commentary;
 
 /// <summary>
-/// Says every remark, one at a time and never over what somebody else says; the others wait. A more important one may cut in
-/// as long as another has only begun.
+/// Says all remarks, one at a time and never while somebody else speaks; the others wait. A more important remark may
+/// interrupt one that has only just begun.
 /// </summary>
 public sealed class VoicePlayer : Component
 {
@@ -17,13 +17,13 @@ public sealed class VoicePlayer : Component
     private bool _isSpeaking;
     private bool _canOverride;
 
-    /// <summary>The player's, saved. All others who speak aloud go by it too.</summary>
+    /// <summary>The player's saved setting. It also counts for all others who speak aloud.</summary>
     internal static IDataProperty<bool> Switch => DataSaveManager.Instance.GetProperty("VoiceIsOn", true);
 
-    /// <summary>Seconds after its start in which a remark may still be cut off.</summary>
+    /// <summary>Seconds after its start in which a remark can still be interrupted.</summary>
     public float OverrideThresholdSeconds { get; set; } = .2f;
 
-    /// <summary>What has been asked for before it is turned off is still said.</summary>
+    /// <summary>True if remarks are on. A remark that was already asked for is still said.</summary>
     public bool IsOn
     {
         get => _isOn.Value;
@@ -55,7 +55,7 @@ public sealed class VoicePlayer : Component
         }
         finally
         {
-            // A remark that never began has no end for the next one to wait for.
+            // A remark that never began has no end for which the next one could wait.
             if (played.IsNullOrDisabled())
                 CheckQueue();
             else
@@ -63,7 +63,7 @@ public sealed class VoicePlayer : Component
         }
     }
 
-    /// <summary>Whatever is asked for meanwhile waits for the end of the one that cuts in.</summary>
+    /// <summary>Interrupts the present remark. Further ones wait for the end of the new one.</summary>
     private void Override(SourceAssetPair voice)
     {
         _canOverride = false;
@@ -97,7 +97,7 @@ public sealed class VoicePlayer : Component
             return;
         }
 
-        // Whatever is less important than the one behind it has lost its moment.
+        // If a waiting remark is less important than the one behind it, it has come too late, and is dropped.
         while (_playQueue.TryPeek(out var other) && other.IsMoreImportantThan(next))
             next = _playQueue.Dequeue();
         Speak(next).Forget();

@@ -2,7 +2,9 @@ using Oskel;
 
 namespace Torvik.Commentary;
 
-/// <summary>Base of what is said at certain moments. A moment without a sound passes in silence.</summary>
+/// <summary>
+/// The base of classes that have remarks for certain moments. A moment without a sound passes in silence.
+/// </summary>
 public abstract class VoiceSounds : Component
 {
     public required OskelSoundSource SoundSource { get; init; }
@@ -10,7 +12,7 @@ public abstract class VoiceSounds : Component
 
     public void PlayVoice(OskelSoundAsset sound) => Player.PlayVoice(SoundSource, sound);
 
-    /// <param name="isWanted">Asked at the moment itself.</param>
+    /// <param name="isWanted">Whether the remark is wanted. This is asked at the moment itself.</param>
     protected void Answer(VoiceEventsItem moment, OskelSoundAsset? sound, Func<bool>? isWanted = null)
     {
         if (sound == null)

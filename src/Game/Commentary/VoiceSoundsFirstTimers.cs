@@ -2,7 +2,7 @@ using Oskel;
 
 namespace Torvik.Commentary;
 
-/// <summary>What is said at the moments of <see cref="VoiceEventsOneTimers"/>, once in a player's life.</summary>
+/// <summary>The remarks for the moments of <see cref="VoiceEventsOneTimers"/>, once in a player's life.</summary>
 public sealed class VoiceSoundsFirstTimers : VoiceSounds
 {
     public required VoiceEventsOneTimers OneTimerEvents { get; init; }

@@ -5,7 +5,7 @@ using Torvik.Town;
 
 namespace Torvik.Commentary;
 
-/// <summary>What is said at the moments of <see cref="VoiceEvents"/>, again and again.</summary>
+/// <summary>The remarks for the moments of <see cref="VoiceEvents"/>, again and again.</summary>
 public sealed class VoiceSoundsGeneric : VoiceSounds
 {
     public required VoiceEvents Events { get; init; }

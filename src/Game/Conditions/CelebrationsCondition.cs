@@ -1,11 +1,13 @@
 namespace Torvik.Conditions;
 
-/// <summary>A saved flag that is on until somebody takes it away: there is nothing left to celebrate.</summary>
+/// <summary>
+/// A saved flag that is on until it is switched off: as long as it is on, there is nothing to celebrate.
+/// </summary>
 public sealed class CelebrationsCondition : Condition
 {
     private IDataProperty<bool>? _saved;
 
-    /// <summary>What it is saved by; the asset's name when empty.</summary>
+    /// <summary>The key under which it is saved; the asset's name if empty.</summary>
     public string DataKey { get; set; } = "";
 
     public override bool IsMet => Saved.Value;

@@ -1,8 +1,8 @@
 namespace Torvik.Conditions;
 
 /// <summary>
-/// An asset that answers one question, such as whether a cave is completed, and tells when the answer may have changed.
-/// Doors, offers and scenes that wait for something ask it.
+/// An asset that answers one question, such as whether a cave is completed, and reports when the answer may have
+/// changed. Doors, offers and scenes use it to wait for something.
 /// </summary>
 public abstract class Condition : ConfigAsset
 {
@@ -10,14 +10,16 @@ public abstract class Condition : ConfigAsset
 
     private Action? _valueChanged;
 
-    /// <summary>Raised when the answer of any condition may have changed, before its own listeners hear of it.</summary>
+    /// <summary>
+    /// Raised when the answer of any condition may have changed, before its own listeners hear of it.
+    /// </summary>
     public static event Action Changed
     {
         add => AnyChanged.Value += value;
         remove => AnyChanged.Value -= value;
     }
 
-    /// <summary>Raised when this answer may have changed: ask again.</summary>
+    /// <summary>Raised when this answer may have changed: listeners should ask again.</summary>
     public virtual event Action ValueChanged
     {
         add => _valueChanged += value;

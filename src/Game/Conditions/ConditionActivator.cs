@@ -1,6 +1,9 @@
 namespace Torvik.Conditions;
 
-/// <summary>Its object is there only while a condition is met. It has to be active at first, or nothing asks.</summary>
+/// <summary>
+/// Activates its object only while a condition is met. The object has to be active at first, or the condition is never
+/// asked.
+/// </summary>
 public sealed class ConditionActivator : ConditionComponent
 {
     protected override void OnConditionPassed() => GameObject.Active = true;

@@ -1,7 +1,8 @@
 namespace Torvik.Conditions;
 
 /// <summary>
-/// Does one thing while a condition is met and another while it isn't. Several conditions make a <see cref="ConditionGroup"/>.
+/// Does one thing while a condition is met and another while it isn't. Use a <see cref="ConditionGroup"/> for several
+/// conditions.
 /// </summary>
 public abstract class ConditionComponent : Component
 {
@@ -13,7 +14,7 @@ public abstract class ConditionComponent : Component
 
     protected override void OnDestroy() => Condition.ValueChanged -= CheckCondition;
 
-    /// <summary>Called again and again as long as it is so, too.</summary>
+    /// <summary>Called when the condition is met, and also repeatedly while it is.</summary>
     protected abstract void OnConditionPassed();
 
     /// <inheritdoc cref="OnConditionPassed"/>

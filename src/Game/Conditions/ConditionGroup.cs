@@ -1,6 +1,6 @@
 namespace Torvik.Conditions;
 
-/// <summary>Several conditions as one. Its listeners hear of a change of any of them.</summary>
+/// <summary>Several conditions as one. It reports a change of any of them.</summary>
 public sealed class ConditionGroup : Condition
 {
     private bool _isAsking;
@@ -9,7 +9,7 @@ public sealed class ConditionGroup : Condition
 
     public ConditionDependency Dependency { get; set; }
 
-    /// <summary>What the combination has to be; an empty group answers with it.</summary>
+    /// <summary>The result that the combination has to have; an empty group always has it.</summary>
     public bool ValueForConditions { get; set; } = true;
 
     public override bool IsMet
@@ -57,7 +57,7 @@ public sealed class ConditionGroup : Condition
 
     private bool Combine()
     {
-        // A single one that is met decides an "or", a single one that is not decides an "and".
+        // A single condition that is met decides an "or", and a single one that isn't met decides an "and".
         var decisive = Dependency == ConditionDependency.Or;
         foreach (var entry in Conditions)
             if (entry.IsMet == decisive)
@@ -67,7 +67,7 @@ public sealed class ConditionGroup : Condition
 }
 
 /// <summary>A member of a group.</summary>
-/// <param name="ValueForCondition">What the condition has to be.</param>
+/// <param name="ValueForCondition">The answer that the condition has to give.</param>
 public sealed record ToggledCondition(Condition Condition, bool ValueForCondition = true)
 {
     public bool IsMet => Condition.IsMet == ValueForCondition;

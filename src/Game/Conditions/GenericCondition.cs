@@ -1,11 +1,11 @@
 namespace Torvik.Conditions;
 
-/// <summary>A saved flag, off at first.</summary>
+/// <summary>A saved flag that is off at first.</summary>
 public sealed class GenericCondition : Condition
 {
     private IDataProperty<bool>? _saved;
 
-    /// <summary>What it is saved by; the asset's name when empty.</summary>
+    /// <summary>The key under which it is saved; the asset's name if empty.</summary>
     public string DataKey { get; set; } = "";
 
     public override bool IsMet => Saved.Value;

@@ -5,7 +5,7 @@ public sealed class RemoteConfigCondition : Condition
 {
     public BoolRemoteValue RemoteConfig { get; set; } = new("");
 
-    /// <summary>What the switch has to be.</summary>
+    /// <summary>The value that the switch has to have.</summary>
     public bool ValueForCondition { get; set; } = true;
 
     public override bool IsMet => RemoteConfig.Value == ValueForCondition;
@@ -13,7 +13,7 @@ public sealed class RemoteConfigCondition : Condition
     protected override void OnLoad()
     {
         base.OnLoad();
-        // The switch listens from its first reading on, and has to hear of new values before anybody asks for it.
+        // The switch listens only after it was read once, and has to hear of new values before the condition is asked.
         _ = RemoteConfig.Value;
         Velmora.RemoteConfig.RemoteConfigReady += OnChanged;
     }

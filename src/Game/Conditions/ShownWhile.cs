@@ -2,7 +2,9 @@ using Torvik.Places;
 
 namespace Torvik.Conditions;
 
-/// <summary>Shows an object while something is so. It looks twice a second, and as the player enters or leaves a cave.</summary>
+/// <summary>
+/// Shows an object while a function returns true. It asks twice a second, and when the player enters or leaves a cave.
+/// </summary>
 public sealed class ShownWhile : Component
 {
     private const float SecondsBetweenLooks = 0.5f;

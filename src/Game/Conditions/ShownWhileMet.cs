@@ -1,6 +1,6 @@
 namespace Torvik.Conditions;
 
-/// <summary>Shows one thing once a condition is met, and another before.</summary>
+/// <summary>Shows one thing once a condition is met, and another before that.</summary>
 public sealed class ShownWhileMet : ConditionComponent
 {
     public GameObject? Met { get; init; }

@@ -1,6 +1,6 @@
 namespace Torvik.Conditions;
 
-/// <summary>Waits as long after each use as its author says.</summary>
+/// <summary>A condition that isn't met for a fixed time after each use.</summary>
 public sealed class TimedCondition : TimedConditionBase
 {
     public int Seconds { get; set; } = 43200;

@@ -1,15 +1,15 @@
 namespace Torvik.Conditions;
 
-/// <summary>Met except for a while after each use, whatever players do to their clock.</summary>
+/// <summary>A condition that is met except for a while after each use, whatever players do to their clock.</summary>
 public abstract class TimedConditionBase : Condition
 {
     private IDataProperty<DateTime>? _restoreTime;
     private Routine? _wait;
 
-    /// <summary>What the end of the wait is saved by; conditions with one id wait together.</summary>
+    /// <summary>The id under which the end of the pause is saved; conditions with one id share it.</summary>
     public string Id { get; set; } = "timed_condition";
 
-    /// <summary>Seconds that a use takes it away for.</summary>
+    /// <summary>Seconds after a use for which it isn't met.</summary>
     public abstract int TimeToRestore { get; }
 
     public override event Action ValueChanged
@@ -24,10 +24,10 @@ public abstract class TimedConditionBase : Condition
 
     public override bool IsMet => Remaining == TimeSpan.Zero;
 
-    /// <summary>Zero once it is met.</summary>
+    /// <summary>The time until it is met; zero once it is.</summary>
     public TimeSpan Remaining => ServerTimeGetter.LeftUntil(RestoreTime.Value, TimeToRestore);
 
-    // The trusted time may still be on its way; the year 1 would end every wait at once.
+    // The trusted time may not be known yet. If that counted as the year 1, every pause would end at once.
     private static DateTime Now => ServerTimeGetter.BestNow;
 
     private IDataProperty<DateTime> RestoreTime => _restoreTime ??= DataSaveManager.Instance.GetDateTimeProperty(Id);
@@ -45,7 +45,7 @@ public abstract class TimedConditionBase : Condition
         OnChanged();
     }
 
-    /// <summary>Whoever listens hears of the end of the wait, too.</summary>
+    /// <summary>Raises an event at the end of the pause, too.</summary>
     private void AwaitEnd()
     {
         _wait?.Stop();

@@ -1,6 +1,6 @@
 namespace Torvik.Controls;
 
-/// <summary>Answers at the till of the store and skills by number, for trying things out.</summary>
+/// <summary>Keys for testers: answers at the till of the store, and skills by number.</summary>
 public sealed class DebugActions
 {
     internal DebugActions() => Map = new InputMap("Debug") { PurchaseSuccess, PurchaseFail, Skill };
@@ -11,7 +11,7 @@ public sealed class DebugActions
 
     public InputAction PurchaseFail { get; } = new("PurchaseFail") { Key.C };
 
-    /// <summary>Its value is the number of the key.</summary>
+    /// <summary>Uses a skill. The value of the action is the number of the key.</summary>
     public InputAction Skill { get; } =
         new("Skill")
         {

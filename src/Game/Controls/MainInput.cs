@@ -1,6 +1,8 @@
 namespace Torvik.Controls;
 
-/// <summary>All that the player can mean with keys, mouse, fingers and gamepad. Actions listen once they are enabled.</summary>
+/// <summary>
+/// Everything that the player can do with keys, mouse, fingers and gamepad. Actions work once they are enabled.
+/// </summary>
 public sealed class MainInput
 {
     private static readonly PerGame<MainInput> OfGame = new(() => new MainInput());
@@ -13,7 +15,7 @@ public sealed class MainInput
 
     public DebugActions Debug { get; } = new();
 
-    /// <returns>Null when neither map has it.</returns>
+    /// <returns>Null if neither map has it.</returns>
     public InputAction? FindAction(string name)
     {
         foreach (var map in (ReadOnlySpan<InputMap>)[Player.Map, Debug.Map])

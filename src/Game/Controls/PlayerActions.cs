@@ -1,6 +1,6 @@
 namespace Torvik.Controls;
 
-/// <summary>What the player does in the game and on its screens.</summary>
+/// <summary>The player's actions in the game and on its screens.</summary>
 public sealed class PlayerActions
 {
     internal PlayerActions() =>
@@ -8,7 +8,9 @@ public sealed class PlayerActions
 
     public InputMap Map { get; }
 
-    /// <summary>Keys, the gamepad's stick, and the stick on the screen, which moves the gamepad's.</summary>
+    /// <summary>
+    /// Moves by keys, by the gamepad's stick, or by the stick on the screen, which counts as the gamepad's.
+    /// </summary>
     public InputAction Movement { get; } =
         new("Movement")
         {
@@ -19,7 +21,7 @@ public sealed class PlayerActions
 
     public InputAction Teleport { get; } = new("Teleport") { Key.Space, PadButton.North };
 
-    /// <summary>Mouse or first finger.</summary>
+    /// <summary>Presses with the mouse or the first finger.</summary>
     public InputAction TouchDown { get; } = new("TouchDown") { new PointerBinding() };
 
     public InputAction TouchUp { get; } = new("TouchUp") { new PointerBinding { Trigger = InputTrigger.Release } };

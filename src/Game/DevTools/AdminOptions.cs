@@ -26,7 +26,7 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     private const float SlowestGame = .05f;
     private const float FastestGame = 8;
 
-    /// <summary>The player's own.</summary>
+    /// <summary>The player's own level.</summary>
     public required LevelNode LevelNode { get; init; }
 
     public required IReadOnlyList<CaveLoadSettings> Caves { get; init; }
@@ -37,11 +37,11 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
 
     public required SpecialOfferIAP NoAdsOffer { get; init; }
 
-    /// <summary>Where the player is sent, counted from 0.</summary>
+    /// <summary>The cave to which the player is sent, counted from 0.</summary>
     [Runtime]
     public int SelectedCave { get; private set; } = 1;
 
-    /// <summary>In the cave, as its plan has it.</summary>
+    /// <summary>The place in the cave, as on its plan.</summary>
     [Runtime]
     public float SelectedEast { get; private set; }
 
@@ -82,7 +82,7 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     [DebugWindowProperty("Unlock Hard Mode")]
     public static void UnlockAllCaves() => UnlockCaves(..Options.Caves.Count);
 
-    /// <summary>All that comes once the smithy stands.</summary>
+    /// <summary>Opens everything that comes once the smithy is built.</summary>
     [DebugWindowProperty("Unlock Quests and Inventory")]
     public static void UnlockQuests() => Blacksmith.Instance?.BuyBlacksmith();
 
@@ -104,7 +104,7 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
         if (CaveLoadPoint.Instance is not { } cave)
             return;
 
-        // From above, so that nobody ends up below a bridge or a terrace.
+        // The search starts above, so that nobody ends up below a bridge or a terrace.
         for (var height = HighestFloor; height >= 0; height -= 2)
             if (
                 Game.Current.Navigation.Sample(
@@ -143,7 +143,7 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     [DebugWindowProperty("Game Speed", From = SlowestGame, To = FastestGame)]
     public static void SetGameSpeed(float speed = 1) => Time.Scale = speed;
 
-    /// <summary>As if the next missing part of a relic had been found.</summary>
+    /// <summary>Acts as if the next missing part of a relic had been found.</summary>
     [DebugWindowProperty("Unlock Museum")]
     public static void UnlockRelicPart() => MissingRelicParts.FirstOrDefault()?.SetIsFound(true);
 
@@ -212,7 +212,7 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
         Player.Hittable.SetInvincibility(false);
     }
 
-    /// <summary>Buys the season's pass, or gives it back, whichever way the switch is turned.</summary>
+    /// <summary>Buys the season's pass, or gives it back if it was bought.</summary>
     [DebugWindowProperty("Toggle Play Pass")]
     public static void UnlockPlayPass(bool _ = false)
     {
@@ -237,11 +237,11 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     [DebugWindowProperty("Set Pickup Cooldown")]
     public static void SetPickupCooldown(int cooldown = 10) => Player.SetPickupCooldown(cooldown);
 
-    /// <summary>All that screens are made of.</summary>
+    /// <summary>Opens a scene with all controls of which screens are made.</summary>
     [DebugWindowProperty("Show all Controls")]
     public static void ShowControls() => LoadSceneButton.Load(GalleryScene);
 
-    /// <summary>Everybody to fight, one kind at a time.</summary>
+    /// <summary>Opens a scene with all enemies, one kind at a time.</summary>
     [DebugWindowProperty("Go to Test Ground")]
     public static void GoToTestGround() => LoadSceneButton.Load(TestGroundScene);
 
@@ -255,11 +255,13 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
             InfoMessage.Show(LogFile.UsualPath);
     }
 
-    /// <summary>Each line of the log then tells where it came from, not only warnings.</summary>
+    /// <summary>Lets each line of the log say where it came from, not only warnings.</summary>
     [DebugWindowProperty("Trace log")]
     public static void TraceLog(bool isOn = false) => GameLog.Current.TracesMessages = isOn;
 
-    /// <summary>As if the machine had run out of it: what is not in use goes behind the next cover.</summary>
+    /// <summary>
+    /// Acts as if the machine had run out of memory: behind the next cover, everything is unloaded that isn't used.
+    /// </summary>
     [DebugWindowProperty("Low Memory")]
     public static void WarnOfMemory() => Game.Current.WarnOfMemory();
 

@@ -1,4 +1,7 @@
 namespace Torvik.DevTools;
 
-/// <summary>Where testers who want to meet a cave's boss are set down. Without it they are brought to the edge of its zone.</summary>
+/// <summary>
+/// The place to which testers are taken who want to meet a cave's boss. Without it they are taken to the edge of his
+/// zone.
+/// </summary>
 public sealed class BossTeleportPoint : MonoSingleton<BossTeleportPoint>;

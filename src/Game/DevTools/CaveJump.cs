@@ -6,20 +6,20 @@ using Torvik.Travel;
 
 namespace Torvik.DevTools;
 
-/// <summary>Brings the player into a cave from wherever it is, and before the mightiest of the staff there.</summary>
+/// <summary>Takes the player into a cave from wherever he is, or right to its boss.</summary>
 internal static class CaveJump
 {
-    /// <summary>The arrival at the first waypoint holds the player for a moment.</summary>
+    /// <summary>Seconds for which the arrival at the first waypoint holds the player.</summary>
     private const float ArrivalSeconds = .5f;
 
-    /// <summary>Into the boss's zone, so that the fight begins.</summary>
+    /// <summary>How far into the boss's zone the player is put, so that the fight begins.</summary>
     private const float StepInside = 3;
 
     public static void To(CaveLoadSettings cave, bool isBossWanted)
     {
         CaveLoadTrigger.CurrentCaveLevel = cave.CaveLevel;
         var player = PlayerFacade.Instance!;
-        // A cave that goes would take the ground from under the player's feet.
+        // A cave that is unloaded would take the ground from under the player's feet.
         if (TeleportController.Instance is { } home)
             player.Warp(home.Transform.Position);
         CaveLoader.Load(cave, _ => player.Run(Arrive(player, isBossWanted)));
@@ -51,7 +51,9 @@ internal static class CaveJump
             .DefaultIfEmpty()
             .Max();
 
-    /// <summary>Where players enter the zone on foot, so that the fight opens as it does for them.</summary>
+    /// <summary>
+    /// Finds the place where players enter the zone on foot, so that the fight begins as it does for them.
+    /// </summary>
     private static Vector3 WayIn(Vector3 from, CombatZone zone)
     {
         var path = new NavPath();

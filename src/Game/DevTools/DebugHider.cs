@@ -1,6 +1,6 @@
 namespace Torvik.DevTools;
 
-/// <summary>Four fingers that rest on the screen for five seconds show and hide the debug tools.</summary>
+/// <summary>Shows and hides the debug tools when four fingers rest on the screen for five seconds.</summary>
 public sealed class DebugHider : Component
 {
     private const int FingerCount = 4;
@@ -8,7 +8,7 @@ public sealed class DebugHider : Component
 
     private float _held;
 
-    /// <summary>The first of them tells whether they are shown.</summary>
+    /// <summary>The tools. They count as shown if the first of them is.</summary>
     public required IReadOnlyList<GameObject> DebugObjects { get; init; }
 
     public bool IsShown => DebugObjects[0].Active;

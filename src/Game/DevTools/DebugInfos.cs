@@ -2,7 +2,10 @@ using Velmora.DevMode;
 
 namespace Torvik.DevTools;
 
-/// <summary>Says what all functions with a <see cref="DebugWindowInfoAttribute"/> return, anew each time it is shown.</summary>
+/// <summary>
+/// Shows the results of all functions with a <see cref="DebugWindowInfoAttribute"/>. It calls them anew each time that
+/// it is shown.
+/// </summary>
 public sealed class DebugInfos : Component
 {
     public required Label InfoText { get; init; }

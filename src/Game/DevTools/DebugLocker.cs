@@ -3,8 +3,8 @@ using Orlith.TesterGUI;
 namespace Torvik.DevTools;
 
 /// <summary>
-/// Keeps the debug tools shut until somebody types the password, which only the remote configuration knows. Without one
-/// they stay shut for good. Whoever has opened them here, or is a developer, finds all tools open.
+/// Keeps the debug tools shut until somebody types the password, which only the remote configuration knows. Without a
+/// password they stay shut for good. A tester who has opened them once, or a developer, finds all tools open.
 /// </summary>
 public sealed class DebugLocker : Component
 {
@@ -12,7 +12,7 @@ public sealed class DebugLocker : Component
 
     private readonly StringRemoteValue _password = new(TesterAccess.PasswordKey);
 
-    /// <summary>Asks for the password.</summary>
+    /// <summary>The field for the password.</summary>
     public required GameObject Prompt { get; init; }
 
     public required InputField InputField { get; init; }

@@ -2,21 +2,21 @@ using System.Globalization;
 
 namespace Torvik.DevTools;
 
-/// <summary>A slider that says what it is set to.</summary>
+/// <summary>A slider that shows its value.</summary>
 public sealed class DebugSliderField : Component
 {
     public required Slider Slider { get; init; }
     public required Label Text { get; init; }
 
-    /// <summary>With {0} for the number.</summary>
+    /// <summary>The text, with {0} for the number.</summary>
     public string TextFormat { get; set; } = "{0}";
 
-    /// <summary>Somebody has moved it.</summary>
+    /// <summary>Raised when the slider was moved.</summary>
     public event Action<float>? ValueChanged;
 
     public float Value => Slider.Value;
 
-    /// <summary>Shows another value without telling anybody.</summary>
+    /// <summary>Shows another value without raising an event.</summary>
     public void SetValue(float value, string newTextFormat)
     {
         TextFormat = newTextFormat;

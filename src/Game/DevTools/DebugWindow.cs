@@ -5,8 +5,8 @@ using Velmora.DevMode;
 namespace Torvik.DevTools;
 
 /// <summary>
-/// Has a row for each function that carries a <see cref="DebugWindowPropertyAttribute"/>. It is open while its object is
-/// active, and the game stands still meanwhile.
+/// Has a row for each function with a <see cref="DebugWindowPropertyAttribute"/>. It is open while its object is
+/// active, and the game stands still then.
 /// </summary>
 public sealed class DebugWindow : MonoSingleton<DebugWindow>
 {
@@ -14,7 +14,7 @@ public sealed class DebugWindow : MonoSingleton<DebugWindow>
 
     private TimeScaleRequest? _stillness;
 
-    /// <summary>Where the functions are written.</summary>
+    /// <summary>The assembly that contains the functions.</summary>
     public Assembly Assembly { get; init; } = typeof(DebugWindow).Assembly;
 
     /// <summary>An object with a <see cref="DebugWindowPropertyNumber"/>.</summary>
@@ -29,7 +29,7 @@ public sealed class DebugWindow : MonoSingleton<DebugWindow>
     /// <summary>An object with a <see cref="DebugWindowPropertyAction"/>.</summary>
     public required Template ActionRow { get; init; }
 
-    /// <summary>Gets the rows.</summary>
+    /// <summary>The object to which the rows are added.</summary>
     public required GameObject PropertyParent { get; init; }
 
     /// <summary>Raised after each function that was called from a row.</summary>
@@ -49,7 +49,7 @@ public sealed class DebugWindow : MonoSingleton<DebugWindow>
 
     protected override void OnDisable() => _stillness?.Release();
 
-    // Only whoever opens the window pays for the search.
+    // The search for functions takes time, so it is only done when the window is opened.
     protected override void OnStart()
     {
         foreach (var (function, name) in MarkedFunctions.With<DebugWindowPropertyAttribute>(Assembly))
@@ -87,7 +87,7 @@ public sealed class DebugWindow : MonoSingleton<DebugWindow>
         }
         catch (Exception error) when (error is FormatException or OverflowException)
         {
-            // Somebody is still typing.
+            // The tester may still be typing.
             GameLog.Current.Warning($"{function.Name} can't take \"{value}\": {error.Message}");
             return;
         }

@@ -11,7 +11,7 @@ public sealed class DebugWindowKey : Component
 
     protected override void OnFrame()
     {
-        // It stops the time, and nothing would be loaded any more behind a page that lies over it.
+        // The window stops the time, and then nothing would be loaded any more behind the loading page.
         var canToggle = Window.IsActive || LoadingPage.Instance is not { IsActive: true };
         if (InputState.Current.Keys.WasPressed(Key.F9) && Locker.IsUnlocked && canToggle)
             Window.Toggle();

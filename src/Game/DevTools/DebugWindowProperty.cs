@@ -5,10 +5,10 @@ public abstract class DebugWindowProperty : Component
 {
     public required Label NameText { get; init; }
 
-    /// <summary>The tester wants it, with what stands in the row.</summary>
+    /// <summary>Raised when the tester calls the function, with the value in the row.</summary>
     public event Action<object?>? ValueChanged;
 
-    /// <summary>Shows a value without telling anybody.</summary>
+    /// <summary>Shows a value without raising an event.</summary>
     public virtual void SetValue(object value) { }
 
     protected void Change(object? value) => ValueChanged?.Invoke(value);

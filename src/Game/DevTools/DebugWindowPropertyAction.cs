@@ -1,6 +1,6 @@
 namespace Torvik.DevTools;
 
-/// <summary>A function without a parameter.</summary>
+/// <summary>The row of a function without a parameter.</summary>
 public sealed class DebugWindowPropertyAction : DebugWindowProperty
 {
     public required Button Button { get; init; }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Torvik.DevTools;
 
-/// <summary>A function that takes a number. It is called with every letter typed.</summary>
+/// <summary>The row of a function that takes a number. It is called with every letter typed.</summary>
 public sealed class DebugWindowPropertyNumber : DebugWindowProperty
 {
     private const string Empty = "1";

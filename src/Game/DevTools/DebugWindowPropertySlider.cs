@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Torvik.DevTools;
 
-/// <summary>A function that takes a number between two ends.</summary>
+/// <summary>The row of a function that takes a number between two ends.</summary>
 public sealed class DebugWindowPropertySlider : DebugWindowProperty
 {
     public required DebugSliderField Field { get; init; }

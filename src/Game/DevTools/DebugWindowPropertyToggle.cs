@@ -1,6 +1,6 @@
 namespace Torvik.DevTools;
 
-/// <summary>A function that takes a bool.</summary>
+/// <summary>The row of a function that takes a bool.</summary>
 public sealed class DebugWindowPropertyToggle : DebugWindowProperty
 {
     public required Toggle Toggle { get; init; }

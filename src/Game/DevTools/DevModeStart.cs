@@ -2,7 +2,7 @@ using Velmora.DevMode;
 
 namespace Torvik.DevTools;
 
-/// <summary>Lets the developer mode be found in every scene.</summary>
+/// <summary>Makes the developer mode available in every scene.</summary>
 public sealed class DevModeStart : StartHook
 {
     public override void AfterFirstScene()

@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.DevTools;
 
-/// <summary>Reports the health of the bar on its object to the log.</summary>
+/// <summary>Writes the health of the bar on its object to the log.</summary>
 public sealed class HealthLogger : Component
 {
     private HealthBar _healthBar = null!;

@@ -2,7 +2,7 @@ using Velmora.DevMode;
 
 namespace Torvik.DevTools;
 
-/// <summary>Remembers the largest health that each kind of bar has shown, to help tune them.</summary>
+/// <summary>Remembers the highest health that each kind of bar has shown, to help with balancing.</summary>
 public sealed class MainLog : Singleton<MainLog>
 {
     private readonly Dictionary<BarParents, int> _healths = [];

@@ -3,13 +3,13 @@ using Velmora.DevMode;
 
 namespace Torvik.DevTools;
 
-/// <summary>Finds the static functions that carry a mark.</summary>
+/// <summary>Finds static functions with a certain attribute.</summary>
 internal static class MarkedFunctions
 {
     private const BindingFlags Own =
         BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <returns>In the order in which they are written.</returns>
+    /// <returns>The functions, in the order in which they are written.</returns>
     public static IEnumerable<(MethodInfo Function, string Name)> With<TMark>(Assembly assembly)
         where TMark : Attribute, IDebugWindowAttribute =>
         from type in assembly.GetTypes()

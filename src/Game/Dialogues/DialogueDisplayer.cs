@@ -6,8 +6,8 @@ using Torvik.Ui;
 namespace Torvik.Dialogues;
 
 /// <summary>
-/// Lets somebody speak in large letters over the foot of the picture, one line at a time. The player need not answer, nor stay.
-/// A line that has been up long enough makes room by itself, and its gift arrives in any case.
+/// Shows what a character says in large letters over the foot of the picture, one line at a time. The player need not
+/// answer, nor stay. After a while the next line comes by itself, and gifts reach him in any case.
 /// </summary>
 public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
 {
@@ -17,35 +17,35 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
     private Dialogue? _dialogue;
     private int _line;
 
-    /// <summary>Until the next line. They don't pass while something won lies over this one.</summary>
+    /// <summary>Seconds until the next line. They don't run while prize cards lie over this one.</summary>
     private float _secondsLeft;
 
     public required Page<Talk, DialogueWish> Page { get; init; }
 
-    /// <summary>Everybody's.</summary>
+    /// <summary>The voice of all speakers.</summary>
     public required AudioSource Voice { get; init; }
 
-    /// <summary>The mode of the screen in which there is room for it; any other ends it.</summary>
+    /// <summary>The mode of the screen that has room for it; any other mode ends the talk.</summary>
     public required UiAnimState State { get; init; }
 
-    /// <summary>A talk begins; its first line follows.</summary>
+    /// <summary>Raised when a talk begins; its first line follows.</summary>
     public Signal ShowDialogueEvent { get; } = [];
 
-    /// <summary>Another line is shown.</summary>
+    /// <summary>Raised when another line is shown.</summary>
     public Signal NextDialogueEvent { get; } = [];
 
-    /// <summary>The talk is over, whoever has ended it.</summary>
+    /// <summary>Raised when the talk is over, for whatever reason.</summary>
     public Signal TurnOffDialogueEvent { get; } = [];
 
     public bool IsShown => _dialogue is not null;
 
     /// <summary>
-    /// What the latest talk had still to say when it was ended, without what was up long enough to be read. Its gifts have been
-    /// handed over.
+    /// The lines that were left when the last talk was ended, without any that was shown long enough to be read. Their
+    /// gifts have been given.
     /// </summary>
     public IReadOnlyList<DialoguePart> Unsaid { get; private set; } = [];
 
-    /// <summary>Whoever spoke before is interrupted.</summary>
+    /// <summary>Starts a talk, and interrupts one that is going on.</summary>
     public void Show(Dialogue dialogue)
     {
         TurnOff();
@@ -57,10 +57,12 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
             TurnOff();
     }
 
-    /// <summary>On to the next line, as if the player had asked for it: a scene can keep step with the words.</summary>
+    /// <summary>
+    /// Goes on to the next line, as if the player had asked for it: a scene can use this to keep step with the words.
+    /// </summary>
     public void ShowNextDial() => ShowNext(giftFrom: null);
 
-    /// <summary>Ends the talk. All that was still to be handed over is.</summary>
+    /// <summary>Ends the talk, and gives all gifts that are left.</summary>
     public void TurnOff()
     {
         if (_dialogue is not { } dialogue)
@@ -127,7 +129,9 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
         _secondsLeft = SecondsToNotice + SecondsPerLetter * LocalizationController.GetString(line.Text).Length;
     }
 
-    /// <summary>Comes last: whoever takes a gift may be thanked in another talk.</summary>
+    /// <summary>
+    /// Gives the gift of a line. This has to come last, because the listener may start another talk to say thanks.
+    /// </summary>
     private static void HandOver(Dialogue dialogue, DialoguePart line, Vector2? from)
     {
         if (line.Gift is not null)

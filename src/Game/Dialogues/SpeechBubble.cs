@@ -4,7 +4,10 @@ using Torvik.Ui;
 
 namespace Torvik.Dialogues;
 
-/// <summary>Shows what somebody says, for as long as it takes to read. Whoever begins silences the one before.</summary>
+/// <summary>
+/// Shows a character's words for as long as it takes to read them. If another character begins to speak, the bubble
+/// before goes.
+/// </summary>
 public sealed class SpeechBubble : Component
 {
     private const float ShortestTime = 1.8f;
@@ -12,10 +15,10 @@ public sealed class SpeechBubble : Component
 
     private static readonly PerGame<SpeechBubble?> Latest = new();
 
-    /// <summary>Until it goes. They don't pass while prize cards lie over it.</summary>
+    /// <summary>Seconds until it goes. They don't run while prize cards lie over it.</summary>
     private float _secondsLeft;
 
-    /// <summary>Somebody speaks.</summary>
+    /// <summary>True while a bubble is shown.</summary>
     public static bool IsAnyShown => Latest.Value.OrNull() is { IsShown: true };
 
     public required LocalizationRichTextLabel Text { get; init; }
@@ -35,7 +38,7 @@ public sealed class SpeechBubble : Component
 
     public void Hide() => Anim.Hide();
 
-    /// <summary>The picture is about something else now.</summary>
+    /// <summary>Hides the present bubble, because the camera shows something else now.</summary>
     public static void Silence() => Latest.Value.OrNull()?.Hide();
 
     protected override void OnFrame()
@@ -47,6 +50,6 @@ public sealed class SpeechBubble : Component
             Hide();
     }
 
-    /// <summary>Whoever goes in the middle of a word doesn't come back with it.</summary>
+    /// <summary>Hides the bubble, so that it isn't there when its object is enabled again.</summary>
     protected override void OnDisable() => Hide();
 }

@@ -1,6 +1,6 @@
 namespace Torvik.Dialogues;
 
-/// <summary>A line that somebody says.</summary>
+/// <summary>A line for a speech bubble.</summary>
 /// <param name="Key">The key of the text.</param>
-/// <param name="Voice">How it sounds, in no language at all.</param>
+/// <param name="Voice">The voice, which speaks no real language.</param>
 public sealed record SpokenText(string Key, AudioClipReference? Voice = null);

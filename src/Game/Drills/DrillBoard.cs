@@ -6,15 +6,15 @@ using Velmora.Levels;
 
 namespace Torvik.Drills;
 
-/// <summary>The map of the course: shows the player's progress, and starts the level that he chooses.</summary>
+/// <summary>The map of the course. It shows the player's progress, and starts the level that he chooses.</summary>
 public sealed class DrillBoard : Component
 {
     public required Page<DrillPage, int> Page { get; init; }
 
-    /// <summary>Comes and goes with the screen.</summary>
+    /// <summary>The animation of the screen.</summary>
     public required UiAnimScalable Anim { get; init; }
 
-    /// <summary>What the picture of the map shows, with its camera. It costs nothing while nobody looks.</summary>
+    /// <summary>The map in the picture, with its camera. It is off while nobody looks.</summary>
     public required GameObject Map { get; init; }
     public required IReadOnlyList<LevelConfigVisualizer> Levels { get; init; }
 
@@ -46,7 +46,7 @@ public sealed class DrillBoard : Component
 
     private static void Choose(int level)
     {
-        // The newest level goes on where the player has got to; the others are run for their time.
+        // The newest level goes on from where the player stopped; the others are run from the start, for their time.
         if (level == LevelsCollection.Instance.UnlockedLevelIndex)
             LevelsSelector.Instance?.SelectNextLevel();
         else
@@ -88,7 +88,7 @@ public sealed class DrillBoard : Component
 
 public sealed record DrillPage(IReadOnlyList<DrillCard> Levels);
 
-/// <param name="Name">Text key.</param>
-/// <param name="BestTime">In seconds; 0 before the first time.</param>
-/// <param name="Prize">Null once it is won.</param>
+/// <param name="Name">The text key of the name.</param>
+/// <param name="BestTime">The best time in seconds; 0 if there is none yet.</param>
+/// <param name="Prize">The prize; null once it is won.</param>
 public sealed record DrillCard(int Index, string Name, float BestTime, Prize? Prize, bool IsOpen);

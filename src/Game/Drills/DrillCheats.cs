@@ -3,7 +3,7 @@ using Velmora.Levels.LevelChunks;
 
 namespace Torvik.Drills;
 
-/// <summary>For testers on the course; elsewhere they do nothing.</summary>
+/// <summary>Tools for testers on the course; elsewhere they do nothing.</summary>
 public static class DrillCheats
 {
     [DebugWindowProperty("Fire drill: next chunk")]

@@ -5,7 +5,7 @@ using Velmora.Levels.LevelChunks;
 
 namespace Torvik.Drills;
 
-/// <summary>Shows the seconds and the chunk to whoever is on the course.</summary>
+/// <summary>Shows a player on the course the seconds and the number of the chunk.</summary>
 public sealed class DrillClock : Component
 {
     private int _shownTime = -1;
@@ -15,7 +15,7 @@ public sealed class DrillClock : Component
     public required Label ChunkText { get; init; }
     public required Label TimeText { get; init; }
 
-    /// <summary>Of the way through the chunk.</summary>
+    /// <summary>The bar for the way through the chunk.</summary>
     public required FillProgress Way { get; init; }
 
     protected override void OnCreate() => Plate.Active = false;
@@ -26,7 +26,7 @@ public sealed class DrillClock : Component
         Plate.Active = course is not null;
         if (course is null)
         {
-            // The next one may have another number of chunks.
+            // The next level may have another number of chunks.
             _shownChunk = -1;
             return;
         }

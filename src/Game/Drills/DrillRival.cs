@@ -6,10 +6,10 @@ using Velmora.Levels.LevelChunks;
 
 namespace Torvik.Drills;
 
-/// <summary>Somebody who does the same course, always one level ahead of the player, and is proud of it.</summary>
+/// <summary>A rival who runs the same course, always one level ahead of the player, and is proud of it.</summary>
 public sealed class DrillRival : Component
 {
-    /// <summary>From where a chunk begins to where its runners land.</summary>
+    /// <summary>The offset from the start of a chunk to where its runners land.</summary>
     public static readonly Vector3 Landing = new(0, 0, 13);
 
     private static readonly Vector3 Aside = new(-3, 0, 0);
@@ -24,11 +24,14 @@ public sealed class DrillRival : Component
     private bool _isThere;
     private float _untilThought;
 
-    /// <summary>The player's.</summary>
+    /// <summary>The player's level.</summary>
     public required LevelNode Level { get; init; }
     public required SpeechBubble Bubble { get; init; }
 
-    /// <summary>Text keys: said to whoever lands beside him first, when he is first, and when he isn't.</summary>
+    /// <summary>
+    /// The text keys of what he says: to a player who lands beside him for the first time, when he is first, and when
+    /// he isn't.
+    /// </summary>
     public required (string Hello, string First, string Second) Lines { get; init; }
 
     protected override void OnCreate()

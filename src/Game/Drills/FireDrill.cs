@@ -12,8 +12,8 @@ using Velmora.Levels.LevelChunks;
 namespace Torvik.Drills;
 
 /// <summary>
-/// Ambrose's course. It brings the player there, leads from chunk to chunk with a new knack for each, counts the seconds, and
-/// tidies up when the player goes home.
+/// Ambrose's course. It takes the player there, leads from chunk to chunk with a new knack for each, counts the
+/// seconds, and clears everything when the player goes home.
 /// </summary>
 public sealed class FireDrill : MonoSingleton<FireDrill>
 {
@@ -26,30 +26,30 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
     public required SkillsCollection Knacks { get; init; }
     public required KnackChoice Choice { get; init; }
 
-    /// <summary>For each level what it brings the first time.</summary>
+    /// <summary>The prize of each level, which is given the first time.</summary>
     public required IReadOnlyList<OfferItem> Prizes { get; init; }
 
-    /// <summary>Who hands it over.</summary>
+    /// <summary>The figure that gives the prize.</summary>
     public required RewardGiver Giver { get; init; }
 
-    /// <summary>The last light of a level was reached.</summary>
+    /// <summary>Raised when the last light of a level was reached.</summary>
     public Signal OnDone { get; } = [];
 
-    /// <summary>Null while nobody is on the course.</summary>
+    /// <summary>The present level; null while nobody is on the course.</summary>
     [Runtime]
     public LevelConfig? Level { get; private set; }
 
-    /// <summary>Since the player was sent off.</summary>
+    /// <summary>Seconds since the player's start.</summary>
     [Runtime]
     public float Elapsed { get; private set; }
 
     private static PlayerFacade? Player => PlayerFacade.Instance;
 
-    /// <summary>In tenths of a second; 0 before the first time.</summary>
+    /// <summary>The best time in tenths of a second; 0 if there is none yet.</summary>
     public static IDataProperty<int> BestTimeOf(LevelConfig level) =>
         DataSaveManager.Instance.GetProperty($"{level.SavePrefix}_best_time", 0);
 
-    /// <summary>The player is on its way into a chunk.</summary>
+    /// <summary>Starts the clock, because the player is on his way into a chunk.</summary>
     public void StartClock() => _isCounting = true;
 
     protected override void OnStart()
@@ -97,7 +97,7 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
             var course = LevelChunksManager.Instance!;
             await Models.PrepareAsync(course.GameObject);
             await Game.Current.Navigation.FinishAsync();
-            // Everybody there has to know the course first.
+            // The objects there need the course to be registered first.
             await Frames.Next();
             await Frames.Next();
             course.OnChunkLoaded += LetStart;
@@ -122,14 +122,14 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
         }
     }
 
-    /// <summary>Puts the player before the chunk that can be played now.</summary>
+    /// <summary>Puts the player in front of the chunk that he can play now.</summary>
     public static void GoToStart()
     {
         if (SlingshotReferencer.Instance is { } machine)
             Player?.Warp(BeforeStart(machine));
     }
 
-    /// <summary>Whoever faints begins the chunk again.</summary>
+    /// <summary>Prepares a chunk. A player who faints there begins it again.</summary>
     private void LetStart(LevelChunk chunk, int index) =>
         Player?.OverrideSpawnPoint(BeforeStart(SlingshotReferencer.Instance!));
 
@@ -153,7 +153,7 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
         var (level, levels) = (Level!, LevelsCollection.Instance);
         var index = levels.LevelConfigs.ToList().IndexOf(level);
         var best = BestTimeOf(level);
-        // As the clock showed it.
+        // The same number that the clock has shown.
         var time = Math.Max(1, (int)(Elapsed * 10));
         var won = Handover.Nothing;
         DataSaveManager.Instance.Together(() =>
@@ -178,7 +178,7 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
 
     private void OnJourney(bool hasEnded)
     {
-        // Whoever has fainted on the way still lies on the course.
+        // A player who has fainted on the way still lies on the course.
         if (hasEnded && Level is not null && Player is not { Health.IsDead: true })
             Leave();
     }

@@ -4,29 +4,29 @@ using Torvik.Ui;
 
 namespace Torvik.Drills;
 
-/// <summary>Lets the player choose one of a few knacks. The game waits meanwhile.</summary>
+/// <summary>Lets the player choose one of a few knacks. The game stands still until he has.</summary>
 public sealed class KnackChoice : Component
 {
     private IReadOnlyList<PlayerDependentSkill> _offered = [];
     private TimeScaleRequest? _stillness;
     private Action? _done;
 
-    /// <summary>Wishes are ids of knacks; an empty one wants none.</summary>
+    /// <summary>The page. Its wish is the id of a knack; an empty one wants none.</summary>
     public required Page<KnackPage, string> Page { get; init; }
     public required UiAnimState State { get; init; }
 
-    /// <summary>One was chosen.</summary>
+    /// <summary>Raised when a knack was chosen.</summary>
     public Signal OnChosen { get; } = [];
 
     public void Offer(IReadOnlyList<PlayerDependentSkill> skills, Action done)
     {
         (_offered, _done) = (skills, done);
-        // Time stands still, and words would stay between the cards.
+        // Time stands still, and a speech bubble would stay between the cards.
         SpeechBubble.Silence();
         _stillness ??= Time.RequestScale(0);
         Page.Show(new KnackPage([.. skills.Select(static skill => new KnackCard(skill.Id, skill.Icon, skill.Gift))]));
         State.ChangeAndRegister();
-        // Another screen may hold on to its place.
+        // Another screen may have kept its place.
         OnStateChanged(UiAnimStateMachine.CurrentState);
     }
 
@@ -56,7 +56,7 @@ public sealed class KnackChoice : Component
         UiAnimStateMachine.SetPreviousState();
     }
 
-    /// <summary>However the screen was left, the way goes on.</summary>
+    /// <summary>Lets the player go on, however he has left the screen.</summary>
     private void OnStateChanged(UiAnimState? state)
     {
         if (_done is not { } done || State.CompareWith(state))
@@ -71,6 +71,6 @@ public sealed class KnackChoice : Component
 
 public sealed record KnackPage(IReadOnlyList<KnackCard> Cards);
 
-/// <param name="Id">Also names its texts.</param>
-/// <param name="Gift">What it brings; null where that is no number.</param>
+/// <param name="Id">The id, which also names its texts.</param>
+/// <param name="Gift">What the knack brings; null if that is no number.</param>
 public sealed record KnackCard(string Id, string Icon, StatChange? Gift);

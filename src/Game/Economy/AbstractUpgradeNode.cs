@@ -1,6 +1,6 @@
 namespace Torvik.Economy;
 
-/// <summary>Whatever gives a value that grows with the player.</summary>
+/// <summary>An upgrade or a group of them: its value grows with the player.</summary>
 public abstract class AbstractUpgradeNode : ConfigAssetWithId
 {
     public abstract float Value { get; }

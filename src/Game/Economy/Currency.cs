@@ -7,7 +7,10 @@ public sealed class Currency
 
     private readonly IDataProperty<int> _balance;
 
-    /// <summary>Whoever fails to show the balance does not break off what is being paid or given.</summary>
+    /// <summary>
+    /// Raised when the balance changes. A listener that fails does not break off the payment or gift that has changed
+    /// it.
+    /// </summary>
     private readonly Signal _changed = [];
 
     private Currency(string id)
@@ -35,6 +38,8 @@ public sealed class Currency
 
     public static Currency Get(string id) => Known.Get(id);
 
-    /// <summary>A fortune has an end, not an overflow into debts.</summary>
+    /// <summary>
+    /// Adds an amount. A very large balance stops at the highest number, instead of turning into debts.
+    /// </summary>
     public void Add(int amount) => Value = (int)Math.Clamp((long)Value + amount, int.MinValue, int.MaxValue);
 }

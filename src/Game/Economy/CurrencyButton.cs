@@ -10,17 +10,19 @@ public class CurrencyButton : PayButton
 
     public CurrencyNode CurrencyNode { get; set; } = null!;
 
-    /// <summary>In stored units.</summary>
+    /// <summary>The price in stored units, if nothing else is set.</summary>
     public IntRemoteValue DefaultPrice { get; set; } = new("", 0);
 
-    /// <summary>After the payment.</summary>
+    /// <summary>Raised after the payment.</summary>
     public Signal OnSuccess { get; set; } = [];
 
     public int Price => _overriddenPrice ?? DefaultPrice.Value;
 
     public override bool CanAfford => CurrencyNode.CanAfford(Price);
 
-    /// <param name="newPrice">Below 0: the default one again. A button whose price is negative is hidden.</param>
+    /// <param name="newPrice">
+    /// The new price. Below 0 it is the default one again. A button whose price is negative is hidden.
+    /// </param>
     public void OverridePrice(int newPrice)
     {
         _overriddenPrice = newPrice >= 0 ? newPrice : null;
@@ -31,14 +33,14 @@ public class CurrencyButton : PayButton
 
     public void ResetPriceToDefault() => OverridePrice(-1);
 
-    // It stays pressable: the press tells the player what is missing.
+    // It can be pressed even if the player has too little: the press tells him what is missing.
     public override void Redraw()
     {
         Label.Text = CurrencyNode.GetFormattedString(Price);
         Tint();
     }
 
-    // Money also comes and goes elsewhere.
+    // Money also comes and goes elsewhere, so the button follows the balance.
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -3,7 +3,9 @@ using Torvik.Ui;
 
 namespace Torvik.Economy;
 
-/// <summary>A currency as the game shows it. Amounts are in stored units; what players read is multiplied.</summary>
+/// <summary>
+/// A currency as the game shows it. Amounts are in stored units; the numbers that players read are multiplied.
+/// </summary>
 public sealed class CurrencyNode : ConfigAssetWithId
 {
     private readonly IntRemoteValue _displayMultiplier = new("currency_display_multiplier", 1) { Least = 1 };
@@ -12,7 +14,9 @@ public sealed class CurrencyNode : ConfigAssetWithId
     /// <summary>The icon's name, for images and inside texts.</summary>
     public string Icon { get; set; } = "";
 
-    /// <summary>Counted one by one, as cups and keys: players read the stored amount.</summary>
+    /// <summary>
+    /// True for things that are counted one by one, such as cups and keys: players read the stored amount.
+    /// </summary>
     public bool IsThing { get; set; }
 
     /// <summary>How players read an amount: <c>{0}</c> is the amount, <c>{1}</c> the icon's name.</summary>
@@ -53,15 +57,15 @@ public sealed class CurrencyNode : ConfigAssetWithId
     /// <param name="displayed">An amount as players read it.</param>
     public string Format(int displayed) => string.Format(NumberText.Format, TextFormat, displayed, Icon);
 
-    /// <summary>Tells the player in a line that there is too little of it.</summary>
+    /// <summary>The line that tells the player that he has too little of it.</summary>
     public string NotEnough =>
         string.Format(LocalizationController.GetString("not_enough", "{0}?"), $"<sprite name={Icon}>");
 
-    /// <summary>An amount as players read it.</summary>
+    /// <summary>Turns a stored amount into the number that players read.</summary>
     public int ToDisplay(int amount) =>
         IsThing ? amount : (int)Math.Clamp((long)amount * _displayMultiplier.Value, int.MinValue, int.MaxValue);
 
-    /// <summary>The same as text, without the icon.</summary>
+    /// <summary>Turns a stored amount into text, without the icon.</summary>
     public string Write(int amount) => ToDisplay(amount).Written();
 
     public bool CanAfford(int price) => Value >= price;
@@ -72,7 +76,7 @@ public sealed class CurrencyNode : ConfigAssetWithId
 
     public void Subtract(int amount) => Currency.Add(-amount);
 
-    /// <summary>Shows another balance from now on, as in a match; whoever listens stays.</summary>
+    /// <summary>Shows another balance from now on, as in a match; listeners stay.</summary>
     public void ChangeID(string newId)
     {
         if (_changed != null)

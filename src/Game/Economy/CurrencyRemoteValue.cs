@@ -6,7 +6,7 @@ public sealed class CurrencyRemoteValue(string remoteConfigKey, CurrencyNode nod
 {
     public CurrencyNode Node { get; set; } = node;
 
-    /// <summary>What it is worth now.</summary>
+    /// <summary>The present amount.</summary>
     public CurrencyValue Current => new(Node, Value);
 
     public int DisplayOnlyValue => Current.DisplayValueOnly;

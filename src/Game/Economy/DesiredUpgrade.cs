@@ -1,9 +1,9 @@
 namespace Torvik.Economy;
 
-/// <summary>A level that an upgrade should reach, as places demand it. 0 demands nothing.</summary>
+/// <summary>The level of an upgrade that a place requires. 0 requires nothing.</summary>
 public readonly record struct DesiredUpgrade(UpgradeNode UpgradeNode, int Level)
 {
-    /// <summary>Two levels more than demanded is what the player can use there.</summary>
+    /// <summary>The levels beyond the required one that still help the player there.</summary>
     private const int Surplus = 2;
 
     public void SetMaxLevel()

@@ -14,7 +14,7 @@ public sealed class EnergyNode : ConfigAssetWithId
 
     public IntRemoteValue ValuePerCycle { get; set; } = new("", 1);
 
-    /// <summary>Somebody has taken or added something, or a refill was noticed.</summary>
+    /// <summary>Raised when the amount was changed, or a refill was noticed.</summary>
     public event Action? Changed;
 
     public int Value
@@ -28,7 +28,7 @@ public sealed class EnergyNode : ConfigAssetWithId
 
     public bool IsFull => Value >= Capacity.Value;
 
-    /// <summary>Until the next refill; it means nothing while it is full.</summary>
+    /// <summary>The time until the next refill; it means nothing while the energy is full.</summary>
     public TimeSpan TimeLeftToRestore => NextRestoreTime.Value - ServerTimeGetter.BestNow;
 
     private IDataProperty<int> Saved =>
@@ -39,29 +39,29 @@ public sealed class EnergyNode : ConfigAssetWithId
 
     private TimeSpan Cycle => TimeSpan.FromSeconds(Math.Max(1, Seconds.Value));
 
-    /// <summary>As much as it holds, at most.</summary>
+    /// <summary>Sets the amount, at most to the capacity.</summary>
     public void SetValue(int value) => Add(Math.Clamp(value, 0, Capacity.Value) - Value);
 
-    /// <summary>Somebody takes from it.</summary>
+    /// <summary>Takes some of the energy.</summary>
     public void Spend(int value) => Add(-value);
 
-    /// <summary>What is given to the player may be more than it holds.</summary>
+    /// <summary>Adds to the energy. A gift may bring more than the capacity.</summary>
     public void Add(int value)
     {
-        // Nothing was counted while it was full.
+        // No time was counted while it was full.
         if (IsFull)
             NextRestoreTime.Value = ServerTimeGetter.BestNow + Cycle;
         Saved.Value = (int)Math.Clamp((long)Value + value, 0, int.MaxValue);
         Changed?.Invoke();
     }
 
-    /// <summary>Adds what has come since the last look.</summary>
+    /// <summary>Adds the refills since the last call.</summary>
     private void Refresh()
     {
         if (Saved.Value >= Capacity.Value)
             return;
 
-        // The first cycle begins with the first look, and a clock that was set back must not stop it for years.
+        // The first cycle begins with the first call. A clock that was set back must not stop it for years.
         if (NextRestoreTime.Value == default || TimeLeftToRestore > Cycle)
             NextRestoreTime.Value = ServerTimeGetter.BestNow + Cycle;
         if (TimeLeftToRestore > TimeSpan.Zero)
@@ -70,7 +70,7 @@ public sealed class EnergyNode : ConfigAssetWithId
         var cycles = 1 + (long)(-TimeLeftToRestore / Cycle);
         DataSaveManager.Instance.Together(() =>
         {
-            // What has passed of the present one counts.
+            // The part of the present cycle that has already passed counts.
             NextRestoreTime.Value += Cycle * cycles;
             Saved.Value = (int)Math.Min(Capacity.Value, Saved.Value + cycles * ValuePerCycle.Value);
         });

@@ -1,6 +1,6 @@
 namespace Torvik.Economy;
 
-/// <summary>What a new tenant finds in the pockets. It is there once.</summary>
+/// <summary>The money with which a new player begins. He gets it once.</summary>
 public sealed class FirstPurse : Component
 {
     public required IReadOnlyList<CurrencyRemoteValue> Content { get; init; }

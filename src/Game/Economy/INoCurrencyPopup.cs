@@ -5,10 +5,10 @@ namespace Torvik.Economy;
 /// <summary>Tells the player that a currency is missing and where there is more.</summary>
 public interface INoCurrencyPopup
 {
-    /// <param name="price">What the player wanted to pay.</param>
+    /// <param name="price">The price that the player wanted to pay.</param>
     void Show(CurrencyNode currency, int price);
 
-    /// <summary>Where no such window is, a line has to do.</summary>
+    /// <summary>Shows the window, or a line of text if there is no such window.</summary>
     /// <inheritdoc cref="Show"/>
     static void Tell(CurrencyNode currency, int price)
     {

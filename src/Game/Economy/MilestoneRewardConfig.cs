@@ -4,7 +4,7 @@ namespace Torvik.Economy;
 
 public enum MilestoneRewardType
 {
-    /// <summary>It looks finer from now on: whoever draws it asks for the milestone.</summary>
+    /// <summary>The thing looks finer from now on. The code that draws it asks for the milestone.</summary>
     AppearanceChange,
     CurrencyReward,
 
@@ -12,7 +12,7 @@ public enum MilestoneRewardType
     Custom,
 }
 
-/// <summary>What a milestone brings, and how it is celebrated.</summary>
+/// <summary>The reward of a milestone, and how it is celebrated.</summary>
 public sealed class MilestoneRewardConfig : ConfigAsset
 {
     public MilestoneRewardType RewardType { get; set; }
@@ -23,7 +23,7 @@ public sealed class MilestoneRewardConfig : ConfigAsset
 
     public Signal OnCustomReward { get; set; } = [];
 
-    /// <summary>Null passes without a ceremony.</summary>
+    /// <summary>The ceremony; null for none.</summary>
     public UpgradeRewardConfig? RewardConfig { get; set; }
 
     public void ApplyReward()

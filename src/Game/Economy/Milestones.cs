@@ -1,7 +1,7 @@
 namespace Torvik.Economy;
 
-/// <summary>Groups of purchases after each of which something is due. The last group repeats for ever.</summary>
-/// <param name="thresholds">Purchases from each milestone to the next.</param>
+/// <summary>Groups of purchases. At the end of each there is a reward. The last group repeats for ever.</summary>
+/// <param name="thresholds">The purchases from each milestone to the next.</param>
 public sealed class Milestones(MilestoneRewardConfig reward, params IReadOnlyList<int> thresholds)
 {
     public MilestoneRewardConfig Reward => reward;
@@ -9,7 +9,7 @@ public sealed class Milestones(MilestoneRewardConfig reward, params IReadOnlyLis
     public int GetThreshold(int index) =>
         thresholds.Count == 0 ? 1 : Math.Max(1, thresholds[Math.Min(index, thresholds.Count - 1)]);
 
-    /// <returns>The milestones that somebody of that level has passed, and the purchases since.</returns>
+    /// <returns>The milestones that a player of that level has passed, and the purchases since then.</returns>
     public (int Index, int Since) ComputeProgress(int level)
     {
         var (index, left) = (0, level);

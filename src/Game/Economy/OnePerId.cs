@@ -1,6 +1,6 @@
 namespace Torvik.Economy;
 
-/// <summary>Whoever asks for an id gets the same object, as long as the game runs.</summary>
+/// <summary>Returns the same object for the same id, as long as the game runs.</summary>
 public sealed class OnePerId<T>(Func<string, T> make)
 {
     private readonly PerGame<Dictionary<string, T>> _known = new(static () => []);

@@ -1,11 +1,11 @@
 namespace Torvik.Economy;
 
-/// <summary>Counts the draws without luck, so that luck comes for certain in the end.</summary>
+/// <summary>Counts the draws without luck, so that luck is certain to come in the end.</summary>
 public sealed class PityData : ConfigAsset
 {
     private IDataProperty<int>? _counter;
 
-    /// <summary>The saved count goes by it.</summary>
+    /// <summary>The name under which the count is saved.</summary>
     public string Type { get; set; } = "";
 
     /// <summary>The number of draws without luck before a sure one; negative for never.</summary>

@@ -1,6 +1,6 @@
 namespace Torvik.Economy;
 
-/// <summary>What the player pays with.</summary>
+/// <summary>The currencies with which the player pays.</summary>
 public sealed class PlayerCurrency(
     CurrencyNode coins,
     CurrencyNode gems,
@@ -12,7 +12,7 @@ public sealed class PlayerCurrency(
     public PlayerCurrencyNodeHolder Coins { get; } = new(coins);
     public PlayerCurrencyNodeHolder Gems { get; } = new(gems);
 
-    /// <summary>Keys of chests.</summary>
+    /// <summary>The keys of chests.</summary>
     public PlayerCurrencyNodeHolder DragonEggs { get; } = new(dragonEggs);
     public PlayerCurrencyNodeHolder HealthPotions { get; } = new(healthPotions);
     public PlayerCurrencyNodeHolder Tickets { get; } = new(tickets);

@@ -1,6 +1,6 @@
 namespace Torvik.Economy;
 
-/// <summary>One currency of the player. A match puts one of its own in its place.</summary>
+/// <summary>One currency of the player. A match replaces it by one of its own.</summary>
 public sealed class PlayerCurrencyNodeHolder
 {
     private readonly CurrencyNode _defaultNode;

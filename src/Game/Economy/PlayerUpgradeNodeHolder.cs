@@ -1,6 +1,6 @@
 namespace Torvik.Economy;
 
-/// <summary>One upgrade of the player. A match puts one of its own in its place.</summary>
+/// <summary>One upgrade of the player. A match replaces it by one of its own.</summary>
 public sealed class PlayerUpgradeNodeHolder : IDisposable
 {
     private readonly UpgradeNode _defaultNode;
@@ -11,7 +11,7 @@ public sealed class PlayerUpgradeNodeHolder : IDisposable
         Node.LevelChanged += Relay;
     }
 
-    /// <summary>The level or the upgrade itself is another one.</summary>
+    /// <summary>Raised when the level changes, or the upgrade itself is replaced.</summary>
     public event Action? LevelChanged;
 
     public UpgradeNode Node { get; private set; }
@@ -41,7 +41,9 @@ public sealed class PlayerUpgradeNodeHolder : IDisposable
 
     public void SetLevel(int value) => Node.SetLevel(value);
 
-    /// <summary>To be called by the owner when it goes: the upgrade outlives it.</summary>
+    /// <summary>
+    /// Stops listening to the upgrade, which lives longer. The owner calls this when it is destroyed.
+    /// </summary>
     public void Dispose() => Node.LevelChanged -= Relay;
 
     private void Relay() => LevelChanged?.Invoke();

@@ -3,7 +3,9 @@ using Torvik.Ui;
 
 namespace Torvik.Economy;
 
-/// <summary>Something that the player levels up for a price. Prices and values come from tables that have no end.</summary>
+/// <summary>
+/// Something that the player levels up for a price. Prices and values come from tables that have no end.
+/// </summary>
 public sealed class UpgradeNode : AbstractUpgradeNode
 {
     private Action? _levelChanged;
@@ -12,10 +14,10 @@ public sealed class UpgradeNode : AbstractUpgradeNode
     /// <summary>The text key of the name; the id when empty.</summary>
     public string LocalizationId { get; set; } = "";
 
-    /// <summary>In the player's language.</summary>
+    /// <summary>The name in the player's language.</summary>
     public string DisplayName => LocalizationController.GetString(LocalizationId.Length > 0 ? LocalizationId : Id);
 
-    /// <summary>What reports call it; copies for a match keep that of the original.</summary>
+    /// <summary>The name in reports. Copies for a match keep that of the original.</summary>
     [Authored]
     public string AnalyticsID
     {
@@ -27,37 +29,39 @@ public sealed class UpgradeNode : AbstractUpgradeNode
 
     public Color ThemeColor { get; set; } = Color.White;
 
-    /// <summary>What each level gives.</summary>
+    /// <summary>The value of each level.</summary>
     public IntArrayCurveRemoteValues Values { get; set; } = new("");
 
     public FloatRemoteValue ValueMultiplier { get; set; } = new("upgrade_multiplier", 1) { Least = .01f };
 
     public CurrencyNode PriceCurrency { get; set; } = null!;
 
-    /// <summary>Pays for a level instead of the player.</summary>
+    /// <summary>
+    /// A film, that is a video advertisement, that pays for a level instead of the player; null for none.
+    /// </summary>
     public IRewardedAd? VideoAdConfig { get; set; }
 
-    /// <summary>What the step from each level to the next costs.</summary>
+    /// <summary>The price of the step from each level to the next.</summary>
     public IntArrayCurveRemoteValues PriceValues { get; set; } = new("");
 
-    /// <summary>Null when no purchase is more than any other.</summary>
+    /// <summary>The milestones; null if there are none.</summary>
     public Milestones? Milestones { get; set; }
 
-    /// <summary>Milestones that the player has behind him.</summary>
+    /// <summary>The number of milestones that the player has passed.</summary>
     public int MilestoneIndex => Milestones?.ComputeProgress(Level).Index ?? 0;
 
     public int UpgradesSinceLastMilestone => Milestones?.ComputeProgress(Level).Since ?? 0;
 
-    /// <summary>Purchases from the last one to the next.</summary>
+    /// <summary>The purchases from the last milestone to the next.</summary>
     public int CurrentMilestoneThreshold => Milestones?.GetThreshold(MilestoneIndex) ?? 1;
 
-    /// <summary>How much of the way to the next one is done, from 0 to 1.</summary>
+    /// <summary>The part of the way to the next milestone that is done, from 0 to 1.</summary>
     public float MilestoneProgressNormalized => UpgradesSinceLastMilestone / (float)CurrentMilestoneThreshold;
 
-    /// <summary>A purchase has completed one, and its reward is given.</summary>
+    /// <summary>Raised when a purchase has completed a milestone, and its reward is given.</summary>
     public event Action<UpgradeNode>? MilestoneReached;
 
-    /// <summary>The bound of <see cref="ClampedLevel"/>; none up to 1.</summary>
+    /// <summary>The highest value of <see cref="ClampedLevel"/>; 1 or less for no limit.</summary>
     [Runtime]
     public int MaxLevel { get; private set; } = -1;
 
@@ -103,11 +107,11 @@ public sealed class UpgradeNode : AbstractUpgradeNode
 
     public float GetValueForLevel(int level) => Values.GetValue(level) * ValueMultiplier.Value;
 
-    /// <summary>What the step from that level to the next costs.</summary>
+    /// <summary>The price of the step from that level to the next.</summary>
     public int GetPriceForLevel(int level) => Math.Max(0, PriceValues.GetValue(level));
 
-    /// <summary>Pays the price and rises a level.</summary>
-    /// <returns>False when the player can't pay; nothing has changed then.</returns>
+    /// <summary>Pays the price and rises by a level.</summary>
+    /// <returns>False if the player can't pay; then nothing has changed.</returns>
     public bool BuyLevel()
     {
         if (!CanAfford)
@@ -135,7 +139,7 @@ public sealed class UpgradeNode : AbstractUpgradeNode
             MilestoneReached?.Invoke(this);
         });
 
-    /// <summary>A gift of levels, or a loss for whoever has any.</summary>
+    /// <summary>Adds levels without a price, or takes some from a player who has any.</summary>
     public void FreeAdd(int levels)
     {
         if (levels > 0 || Level > 0)
@@ -148,7 +152,7 @@ public sealed class UpgradeNode : AbstractUpgradeNode
         MaxLevelChanged?.Invoke();
     }
 
-    /// <summary>Has another level from now on; whoever listens stays.</summary>
+    /// <summary>Uses the level of another id from now on; listeners stay.</summary>
     public void ChangeID(string newId)
     {
         _analyticsId ??= Id;
@@ -161,7 +165,7 @@ public sealed class UpgradeNode : AbstractUpgradeNode
 
     public void SetLevel(int level) => Upgrade.Level = Math.Max(level, 1);
 
-    /// <summary>Back to the first level.</summary>
+    /// <summary>Sets the upgrade back to the first level.</summary>
     public void Clear() => Upgrade.Level = 1;
 
     /// <summary>A copy with a level of its own, for a match.</summary>

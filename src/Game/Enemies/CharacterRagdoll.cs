@@ -3,15 +3,17 @@ using Torvik.Combat;
 namespace Torvik.Enemies;
 
 /// <summary>
-/// Whoever is felled by a heavy blow goes limp and tumbles: off its feet, head over heels, until it lies there. Its
+/// Lets a body go limp and tumble when a heavy blow fells it: off its feet, head over heels, until it lies there. Its
 /// <see cref="EnemyPushManager"/> carries it over the ground meanwhile.
 /// </summary>
 public sealed class CharacterRagdoll : Component
 {
-    /// <summary>A blow that takes so much of the full health throws somebody over, as a critical one always does.</summary>
+    /// <summary>
+    /// The part of the full health from which on a blow throws a body over. A critical blow always does.
+    /// </summary>
     private const float HeavyPart = .5f;
 
-    /// <summary>World units a second, upwards, for somebody of weight 1.</summary>
+    /// <summary>The upward speed of a body of weight 1, in world units a second.</summary>
     private const float Lift = 8.5f;
     private const float Gravity = 26;
     private const float Bounce = .34f;
@@ -20,18 +22,20 @@ public sealed class CharacterRagdoll : Component
     /// <summary>The part of its height at which the hips of a lying body are.</summary>
     private const float LyingPart = .24f;
 
-    /// <summary>Degrees: somebody who has turned over once, and lies.</summary>
+    /// <summary>Degrees by which a body turns until it lies: once round, and on to the ground.</summary>
     private const float FullTumble = 450;
     private const float ShortTumble = 90;
 
-    /// <summary>Heavier bodies don't turn over.</summary>
+    /// <summary>The weight from which on bodies don't turn over.</summary>
     private const float Light = 1.2f;
     private const float SecondsToSettle = .25f;
 
-    /// <summary>Where another game decides, the blow is heard of before its end.</summary>
+    /// <summary>
+    /// Seconds for which the news of the blow may be older than the news of the death, where another game decides.
+    /// </summary>
     private const float LongestNews = .3f;
 
-    /// <summary>Degrees by which limbs fly about, and how often in a second.</summary>
+    /// <summary>Degrees by which limbs fly about, and how often they do so in a second.</summary>
     private const float Flailing = 46;
     private const float FlailsPerSecond = 2.6f;
 
@@ -49,7 +53,7 @@ public sealed class CharacterRagdoll : Component
         J.Head,
     ];
 
-    /// <summary>Of somebody who lies there, in the order of the limbs.</summary>
+    /// <summary>How the limbs of a lying body are turned, in the order of the limbs.</summary>
     private static readonly Vector3[] Sprawl =
     [
         new(-30, 0, -105),
@@ -78,13 +82,13 @@ public sealed class CharacterRagdoll : Component
     private bool _isFlying;
     private (Vector3 From, double Time) _heavyBlow;
 
-    /// <summary>As of its <see cref="EnemyPushManager"/>.</summary>
+    /// <summary>The same weight as that of its <see cref="EnemyPushManager"/>.</summary>
     public float Weight { get; set; } = 1;
 
-    /// <summary>It has gone limp, and stays so until its next life.</summary>
+    /// <summary>True once the body has gone limp. It stays so until its next life.</summary>
     public bool IsOn => _limpness > 0;
 
-    /// <summary>It comes down for the first time.</summary>
+    /// <summary>Raised when the body hits the ground for the first time.</summary>
     public event Action? Landed;
 
     protected override void OnCreate()
@@ -151,7 +155,7 @@ public sealed class CharacterRagdoll : Component
         _height = _hips;
         _speed = Lift / MathF.Sqrt(Weight);
         _flight = _speed * 2 / Gravity;
-        // Whoever is struck from behind falls on its face.
+        // A body that is struck from behind falls on its face.
         var isFront = Vector3.Dot(Transform.Forward, from - Transform.Position) >= 0;
         _tumble = (Weight < Light ? FullTumble : ShortTumble) * (isFront ? -1 : 1);
         for (var i = 0; i < _phases.Length; i++)
@@ -182,7 +186,7 @@ public sealed class CharacterRagdoll : Component
     private void GoLimp(Pose pose)
     {
         var turned = Math.Clamp(_age / (_flight + SecondsToSettle), 0, 1);
-        // It turns evenly, and slows down on the ground.
+        // The body turns evenly, and slows down on the ground.
         turned = 1 - (1 - turned) * (1 - turned);
         pose[J.Root] = Vector3.Lerp(pose[J.Root], default, _limpness);
         pose[J.Hips] = Vector3.Lerp(pose[J.Hips], new(_tumble * turned, 0, 0), _limpness);

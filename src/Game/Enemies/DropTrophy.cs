@@ -3,7 +3,10 @@ using Torvik.Mining;
 
 namespace Torvik.Enemies;
 
-/// <summary>Whoever beats the enemy gets what its template names: it flies into the backpack like ore, and is sold like it.</summary>
+/// <summary>
+/// Gives the trophy that an enemy's template names to the player who beats it. It flies into the backpack like ore, and
+/// is sold like it.
+/// </summary>
 public sealed class DropTrophy : Component
 {
     private const float Height = 1.2f;
@@ -11,7 +14,7 @@ public sealed class DropTrophy : Component
     private Enemy _enemy = null!;
     private SellableResource? _trophy;
 
-    /// <summary>For one life: something else than its template names. Null changes nothing.</summary>
+    /// <summary>Sets another trophy than the template names, for one life. Null changes nothing.</summary>
     public void SetTrophy(SellableResource? trophy) => _trophy = trophy ?? _trophy;
 
     protected override void OnCreate()

@@ -10,22 +10,26 @@ using Torvik.Quests;
 namespace Torvik.Enemies;
 
 /// <summary>
-/// The body of an enemy, through all its lives in a pool. It knows whether there is somebody to fight; what it does about
-/// that is up to the <see cref="States.EnemyStateBehaviour"/>s beside it, one for each state.
+/// The body of an enemy, through all its lives in a pool. It knows whether there is somebody to fight; what it does
+/// then is up to the <see cref="States.EnemyStateBehaviour"/>s beside it, one for each state.
 /// </summary>
 public sealed class Enemy : Component, IEnemy, IShareable
 {
-    /// <summary>Seconds off the walkable ground until it gives up, so that no fight waits for an enemy that can't come.</summary>
+    /// <summary>
+    /// Seconds off the walkable ground after which it gives up, so that no fight waits for an enemy that can't come.
+    /// </summary>
     private const float LongestOffMesh = 15;
 
-    /// <summary>It still reaches players who stand so close to a wall or a prop that no way ends there.</summary>
+    /// <summary>
+    /// In world units. An enemy still reaches players who stand so close to a wall or a prop that no way ends there.
+    /// </summary>
     internal const float BesideGround = 3;
     private const float SinkSeconds = 5;
 
-    /// <summary>Frost can leave it none at all.</summary>
+    /// <summary>In world units a second. Frost could leave an enemy no speed at all.</summary>
     private const float LeastSpeed = .1f;
 
-    /// <summary>How quickly the legs take up another way, as parts of the rest in a second.</summary>
+    /// <summary>How quickly the legs take up another direction, as parts of the rest in a second.</summary>
     private const float StepChange = 10;
 
     private static readonly Vector3 BarToBadge = new(0, .85f, 0);
@@ -56,16 +60,20 @@ public sealed class Enemy : Component, IEnemy, IShareable
 
     public bool KillIfOutOfNavmesh { get; set; } = true;
 
-    /// <summary>Badges that say its level in a match, whether it fights or not. Otherwise its health bar says it.</summary>
+    /// <summary>
+    /// The badges that show its level in a match, whether it fights or not. Null if its health bar shows the level.
+    /// </summary>
     public PoolData? LevelBadges { get; set; }
 
-    /// <summary>A tree of tasks decides for it instead.</summary>
+    /// <summary>True if a tree of tasks decides what the enemy does.</summary>
     public bool IsReworkedMob { get; set; }
 
-    /// <summary>From the target's middle to where its normal attack reaches.</summary>
+    /// <summary>The distance from the target's middle at which its normal attack reaches.</summary>
     public float AttackRange { get; set; } = 2;
 
-    /// <summary>What quests count its death as, besides as that of anybody.</summary>
+    /// <summary>
+    /// The kinds as which quests count its death. Every death counts for <see cref="QuestEnemyType.Anybody"/> as well.
+    /// </summary>
     public IReadOnlyList<QuestEnemyType> Kinds { get; set; } = [];
 
     /// <summary>The kind whose numbers it has in this life.</summary>
@@ -88,18 +96,18 @@ public sealed class Enemy : Component, IEnemy, IShareable
     [Runtime]
     public State CurrentState { get; private set; }
 
-    /// <summary>Nothing but death changes its state meanwhile.</summary>
+    /// <summary>True while nothing but death may change its state.</summary>
     [Runtime]
     public bool LockState { get; set; }
 
-    /// <summary>It has arrived and may be reckoned with.</summary>
+    /// <summary>True once it has arrived and takes part in the game.</summary>
     [Runtime]
     public bool IsSpawned { get; set; }
 
     [Runtime]
     public bool IsStunned { get; set; }
 
-    /// <summary>Kept by the animator: see <see cref="EnemyParameters.Blow"/>.</summary>
+    /// <summary>Set by the animator: see <see cref="EnemyParameters.Blow"/>.</summary>
     [Runtime]
     public bool IsPlayingAttackAnimation { get; set; }
 
@@ -108,8 +116,8 @@ public sealed class Enemy : Component, IEnemy, IShareable
     public Vector3 SpawnPosition { get; set; }
 
     /// <summary>
-    /// The object of its combat zone, or else of its spawner: special attacks find the places of their arena on and below
-    /// it.
+    /// The object of its combat zone, or else of its spawner. Special attacks find the places of their arena on and
+    /// below it.
     /// </summary>
     [Runtime]
     public GameObject? Arena { get; set; }
@@ -117,7 +125,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
     [Runtime]
     public NavAgent Agent { get; private set; } = null!;
 
-    /// <summary>Of its agent, with nothing that slows it or drives it on.</summary>
+    /// <summary>The speed of its agent when nothing slows it or drives it on.</summary>
     [Runtime]
     public float UsualSpeed { get; private set; }
 
@@ -133,34 +141,40 @@ public sealed class Enemy : Component, IEnemy, IShareable
     [Runtime]
     public IDetector Detector { get; set; } = null!;
 
-    /// <summary>Whatever it does starts, hits and ends through it.</summary>
+    /// <summary>Everything that the enemy does starts, hits and ends through it.</summary>
     [Runtime]
     public EnemyActionInvoker Actions { get; private set; } = null!;
 
-    /// <summary>This game decides what it does: always, except for an enemy of a match that another player's game leads.</summary>
+    /// <summary>
+    /// True if this game decides what the enemy does. That is always so, except for an enemy of a match that another
+    /// player's game leads.
+    /// </summary>
     public bool IsDecidedHere => Actions.HasStateAuthority;
 
     [Runtime]
     public Collider Collider { get; private set; } = null!;
 
-    /// <summary>Everything on it that hurts when armed.</summary>
+    /// <summary>All hit boxes on its body that can be armed.</summary>
     [Runtime]
     public IReadOnlyList<HitTrigger> HitTriggers { get; private set; } = [];
 
     /// <summary>
-    /// Null while there is nobody to fight. Whoever has no <see cref="EnemyAggroManager"/> takes the nearest.
+    /// Null while there is nobody to fight. An enemy without an <see cref="EnemyAggroManager"/> takes the nearest
+    /// target.
     /// </summary>
     public GameObject? Target =>
         _inMatch is { HasStateAuthority: false } ? _inMatch.Prey
         : _aggro is null ? Detector.GetClosest()?.GameObject
         : _aggro.GetTargetWithMostAggro(Detector);
 
-    /// <summary>It has found somebody. Where another player's game leads it, its state is that of a bystander.</summary>
+    /// <summary>
+    /// True while it has found somebody. Where another player's game leads it, its state here is that of a bystander.
+    /// </summary>
     public bool IsFighting =>
         CurrentState == State.Attack
         || CurrentState == State.Idle && _inMatch is { HasStateAuthority: false, IsFighting: true };
 
-    /// <summary>Over the ground to its target; infinite while there is none.</summary>
+    /// <summary>The distance over the ground to its target; infinite while there is none.</summary>
     public float Distance =>
         Target is { } target
             ? Vectors.FlatDistance(Transform.Position, PlaceOf(target.Transform))
@@ -171,18 +185,20 @@ public sealed class Enemy : Component, IEnemy, IShareable
     public event Action<Enemy>? Dead;
 
     /// <summary>
-    /// It has fallen, and this game's player may be rewarded for it. Alone that is always so; in a match only if he has dealt
-    /// the last blow.
+    /// Raised when it has fallen and this game's player may be rewarded for it. In a game for one player that is always
+    /// so; in a match only if he has dealt the last blow.
     /// </summary>
     public event Action<Enemy>? Beaten;
 
-    /// <summary>Its life is over, also as something to be seen: whoever took it from the pool gives it back.</summary>
+    /// <summary>
+    /// Raised when its life is over and its body is gone. The code that took it from the pool then gives it back.
+    /// </summary>
     public event Action<Enemy>? ReadyToBackToPool;
 
-    /// <summary>It has nobody left whom it could reach.</summary>
+    /// <summary>Raised when nobody is left whom it could reach.</summary>
     public event Action? PlayerIsOutOfCombatZone;
 
-    /// <summary>Told of every death, wherever that is.</summary>
+    /// <summary>Raised at every death of any enemy.</summary>
     public static Signal<Enemy> MobDied => AnyDied.Value;
 
     /// <summary>Begins a new life with the numbers of a kind.</summary>
@@ -223,11 +239,11 @@ public sealed class Enemy : Component, IEnemy, IShareable
         && Game.Current.Navigation.Sample(PlaceOf(target), BesideGround, out var ground)
         && Agent.CalculatePath(ground, _path);
 
-    /// <summary>Where it meets a target: a building has more than a middle.</summary>
+    /// <summary>The point at which it meets a target: a building has more than a middle.</summary>
     public Vector3 PlaceOf(Transform target) => AggroAggressor.PlaceOf(target, Transform.Position);
 
-    /// <summary>Turns to a place a little more in each frame.</summary>
-    /// <param name="haste">Parts of the rest in a second.</param>
+    /// <summary>Turns to a place, a little more in each frame.</summary>
+    /// <param name="haste">The parts of the rest by which it turns in a second.</param>
     public void LookAt(Vector3 place, float haste)
     {
         var way = (place - Transform.Position).Flat();
@@ -239,7 +255,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
             );
     }
 
-    /// <summary>Lets the legs follow the way that it goes. The states call it in each frame.</summary>
+    /// <summary>Lets the legs follow the direction in which it walks. The states call this in each frame.</summary>
     public void MoveUpdate()
     {
         if (IsStunned)
@@ -255,14 +271,15 @@ public sealed class Enemy : Component, IEnemy, IShareable
     }
 
     /// <summary>
-    /// Takes it out of everybody's reach while it flies, digs or climbs away, and back into it: it can't be hit or found
-    /// meanwhile. Its next life begins within reach.
+    /// Takes the enemy out of everybody's reach while it flies, digs or climbs away, or brings it back. Meanwhile it
+    /// can't be hit or found. Its next life begins within reach.
     /// </summary>
     public void ToggleDetection(bool value)
     {
         Collider.Enabled = value;
         Health.SetInvincibility(!value);
-        // Whoever comes back is found because its collider enters again: it must not be hidden at that moment.
+        // Detectors find an enemy that comes back because its collider enters again: it must not be hidden at that
+        // moment.
         if (!value)
             Health.MakeUndetectableForWhile(.1f);
         Health.WorldBar.Toggle(value);
@@ -272,7 +289,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
             _badge?.Hide();
     }
 
-    /// <summary>Grows or shrinks, and its bar with it. Its next life begins with its usual size, which is 1.</summary>
+    /// <summary>Grows or shrinks the enemy and its bar. Its next life begins with its usual size, which is 1.</summary>
     public void Resize(float size, float seconds)
     {
         Health.BarOffset *= size / _size;
@@ -284,12 +301,14 @@ public sealed class Enemy : Component, IEnemy, IShareable
             Transform.LocalScale = new(size);
     }
 
-    /// <summary>It belongs where it stands, or where it has arrived in the game that has led it before.</summary>
+    /// <summary>
+    /// Makes the place where the enemy stands its home, or the home that it had in the game that led it before.
+    /// </summary>
     internal void Settle() =>
         SpawnPosition = _inMatch is { Home: var home } && home != default ? home : Transform.Position;
 
-    /// <summary>The last that is seen of it: it sinks into the ground.</summary>
-    /// <param name="depth">World units after which nothing of it is seen any more.</param>
+    /// <summary>Lets the enemy sink into the ground. That is the last that is seen of it.</summary>
+    /// <param name="depth">World units after which it is out of sight.</param>
     public void FallDown(float depth) =>
         _sinking = Transform.MoveYTo(Transform.Position.Y - depth, SinkSeconds).OnComplete(GoBack);
 
@@ -373,7 +392,9 @@ public sealed class Enemy : Component, IEnemy, IShareable
             GiveUpIfLost(seconds);
     }
 
-    /// <summary>Whoever waits in a pool must not keep a cave in memory that is long left.</summary>
+    /// <summary>
+    /// Gives the enemy back. While it waits in a pool, it must not keep a cave in memory that was left long ago.
+    /// </summary>
     private void GoBack()
     {
         Arena = null;
@@ -403,7 +424,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
 
     private void Complain(HitInfo hit) => Offences.Current.Hurt(this, hit);
 
-    // Every change of a health that is gone already tells of a death again.
+    // A change of a health that is already gone reports the death again.
     private void Die(IHealth health)
     {
         if (CurrentState is State.Dead or State.None)

@@ -1,12 +1,14 @@
 namespace Torvik.Enemies;
 
-/// <summary>Gives each body a tone of its own over the tint of its kind, so that the player can follow it among others.</summary>
+/// <summary>
+/// Gives each body a tone of its own over the tint of its kind, so that the player can follow it among others.
+/// </summary>
 public sealed class EnemyColorRandomizer : Component
 {
-    /// <summary>As far from one to the next as can be, however many there are.</summary>
+    /// <summary>Steps of this size keep any number of tones as different as possible.</summary>
     private const float Step = .618034f;
 
-    /// <summary>How much of a colour can be missing.</summary>
+    /// <summary>How much of a colour may be missing.</summary>
     private const float Range = .2f;
 
     private static readonly PerGame<int> Count = new();

@@ -4,17 +4,18 @@ using Torvik.Combat;
 namespace Torvik.Enemies;
 
 /// <summary>
-/// Lets hits on an enemy be felt. It flashes, hangs on the weapon for a moment, winces and squeaks; when it is beaten, it comes
-/// down with a thud. Only a critical hit breaks off a normal attack that it has begun, and nothing a special one.
+/// Makes the player feel hits on an enemy. The enemy flashes, hangs on the weapon for a moment, winces and squeaks;
+/// when it is beaten, it comes down with a thud. Only a critical hit breaks off a normal attack that has begun. No hit
+/// breaks off a special one.
 /// </summary>
 public sealed class EnemyHurtFeel : Component
 {
     private const float FlashSeconds = .08f;
 
-    /// <summary>All white, it would lose its face.</summary>
+    /// <summary>How white the flash is. All white, the enemy would lose its face.</summary>
     private const float FlashStrength = .3f;
 
-    /// <summary>Bosses fill the picture, and with more they would look like ghosts.</summary>
+    /// <summary>The same for bosses. They fill the picture, and with more they would look like ghosts.</summary>
     private const float FlashOfBosses = .1f;
     private const float StopSeconds = .07f;
     private const float LongStopSeconds = .14f;
@@ -31,25 +32,25 @@ public sealed class EnemyHurtFeel : Component
 
     public OskelSoundSourceCompatibilityWrapper? Thud { get; init; }
 
-    /// <summary>Where its body comes down.</summary>
+    /// <summary>The dust where its body comes down.</summary>
     public ParticleSystem? Dust { get; init; }
 
-    /// <summary>What it lets go when it is beaten.</summary>
+    /// <summary>Things that it drops when it is beaten.</summary>
     public ParticleSystem? Belongings { get; init; }
 
-    /// <summary>What it sees once it is beaten.</summary>
+    /// <summary>Stars round its head once it is beaten.</summary>
     public ParticleSystem? Stars { get; init; }
 
-    /// <summary>A hit flashes on it, and it goes on with what it does: bosses.</summary>
+    /// <summary>True if a hit only makes it flash, and it goes on with what it does. That is so for bosses.</summary>
     public bool IsUnmoved { get; init; }
 
-    /// <summary>Of the picture, when it comes down.</summary>
+    /// <summary>How strongly the picture shakes when it comes down.</summary>
     public float FallShake { get; set; } = .5f;
 
     /// <summary>Called by the clip in which it is beaten, when the body lands.</summary>
     public void Land()
     {
-        // Whoever flies comes down when he comes down, not when the clip says so.
+        // A body that flies comes down when the flight ends, not when the clip says so.
         if (_ragdoll is not { IsOn: true })
             ComeDown();
     }
@@ -88,7 +89,7 @@ public sealed class EnemyHurtFeel : Component
             Thud?.PlaySound();
             Stars?.Play();
         }
-        // In a match many fall far away.
+        // In a match many enemies fall far away.
         if (_body.IsSeen)
             CameraRig.Main?.Shake(FallShake, .18f);
     }

@@ -1,6 +1,9 @@
 namespace Torvik.Enemies;
 
-/// <summary>Lets whoever jumps and climbs from one ground to another be slow at it, and stand a moment on the other side.</summary>
+/// <summary>
+/// Makes an enemy slow while it jumps or climbs from one ground to another, and lets it stand a moment on the other
+/// side.
+/// </summary>
 public sealed class EnemyNavMeshLinksHandling : Component
 {
     private const float Slowness = 5;

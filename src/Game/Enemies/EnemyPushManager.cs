@@ -3,10 +3,15 @@ using Torvik.Combat.Forces;
 
 namespace Torvik.Enemies;
 
-/// <summary>Lets an enemy slide back over the ground when it is shoved. It walks on once it has caught itself.</summary>
+/// <summary>
+/// Lets an enemy slide back over the ground when it is shoved. It walks on once it has caught itself.
+/// </summary>
 public sealed class EnemyPushManager : Component, ICanBePushed
 {
-    /// <summary>The blow that beats somebody sends him off, for longer than he would need to catch himself.</summary>
+    /// <summary>
+    /// The force of the last blow is this many times as large: it sends a body off for longer than it would need to
+    /// catch itself.
+    /// </summary>
     private const float LastPush = 2.4f;
     private const float LastDrag = .8f;
 
@@ -14,7 +19,7 @@ public sealed class EnemyPushManager : Component, ICanBePushed
     private NavAgent? _agent;
     private DragForce? _push;
 
-    /// <summary>A heavy one is pushed less.</summary>
+    /// <summary>A heavy enemy is pushed less.</summary>
     public float Weight { get; set; } = 1;
 
     public void Push(Vector3 direction, float initialForce, float forceReductionSpeed)

@@ -2,12 +2,16 @@ using Oskel;
 
 namespace Torvik.Enemies;
 
-/// <summary>Lets an enemy say something now and then while it fights. The longer it has been silent, the likelier it speaks.</summary>
+/// <summary>
+/// Lets an enemy say something now and then while it fights. The longer it has been silent, the likelier it speaks.
+/// </summary>
 public sealed class EnemyRandomTalkSounds : Component
 {
     private const float Impatience = .1f;
 
-    /// <summary>The most voices within two seconds, whoever speaks. A crowd would drown everything else.</summary>
+    /// <summary>
+    /// The most voices within two seconds, of all enemies together. A crowd would drown everything else.
+    /// </summary>
     private const int MostVoices = 6;
     private const float SecondsOfVoice = 2;
 
@@ -18,7 +22,7 @@ public sealed class EnemyRandomTalkSounds : Component
 
     public required OskelSoundSourceCompatibilityWrapper Talk { get; init; }
 
-    /// <summary>0 to 1, at each try.</summary>
+    /// <summary>The chance to speak at each try, from 0 to 1.</summary>
     public float TalkChance { get; init; } = .1f;
 
     /// <summary>Seconds between two tries.</summary>

@@ -58,7 +58,8 @@ public sealed class EnemyStatisticsHandler : StatisticHandler
         Statistics.SetStatValue(StatsNames.ExpForArena, _enemy.ExpForArena);
     }
 
-    // Somebody without speed stands frozen in the middle of a step, unless he leaps or has fallen, and is off his feet anyway.
+    // A body without speed stands frozen in the middle of a step. That doesn't hold while it leaps or has fallen: then
+    // it is off its feet anyway.
     private void Walk(float speed)
     {
         _agent?.Speed = speed;

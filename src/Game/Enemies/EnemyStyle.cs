@@ -1,9 +1,9 @@
 namespace Torvik.Enemies;
 
-/// <summary>What several kinds of enemies have in common to the eye.</summary>
+/// <summary>The look that several kinds of enemies have in common.</summary>
 public sealed class EnemyStyle : ConfigAsset
 {
-    /// <summary>Laid over all colours of the body.</summary>
+    /// <summary>A colour that is laid over all colours of the body.</summary>
     public Color Tint { get; set; } = Color.White;
 
     public int TierNumber { get; set; }

@@ -4,7 +4,7 @@ using Torvik.Mining;
 
 namespace Torvik.Enemies;
 
-/// <summary>One kind of enemy as it is in one cave: its body's pool and its numbers.</summary>
+/// <summary>One kind of enemy as it is in one cave: the pool of its body, and its numbers.</summary>
 public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
 {
     private const int MostDamage = 60;
@@ -16,22 +16,22 @@ public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
     public float PercentageDamage { get; set; }
     public int HitReduction { get; set; }
 
-    /// <summary>By how much more than everybody on its floor it can bear in hard mode.</summary>
+    /// <summary>Its health in hard mode, as a multiple of what the others on its floor have.</summary>
     public float HardHealth { get; set; } = 1;
 
     public float AttackSpeed { get; set; } = 1;
     public float AttackRange { get; set; }
     public int CurrencyDrop { get; set; }
 
-    /// <summary>What flies into the backpack of whoever beats it; null for nothing.</summary>
+    /// <summary>The trophy that flies into the backpack of the player who beats it; null for nothing.</summary>
     public TrophySettings? Trophy { get; set; }
 
-    /// <summary>What its death is worth in a match.</summary>
+    /// <summary>The experience that its death is worth in a match.</summary>
     public float ExpForArena { get; set; } = 3;
 
     public int DisplayLevel { get; set; } = -1;
 
-    /// <summary>Takes the place of its own tint.</summary>
+    /// <summary>The look that replaces the tint of its own body; null keeps that.</summary>
     public EnemyStyle? Style { get; set; }
 
     public Color DefaultTint { get; set; } = Color.White;
@@ -40,7 +40,7 @@ public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
 
     public IEnemyStats Stats => this;
 
-    /// <summary>At the level of the player's own world; a match has its own numbers.</summary>
+    /// <summary>The health at the level of the player's own world; a match has its own numbers.</summary>
     public int HealthNow =>
         NetworkRunner.Current is null
             ? (int)(Health * Growth.Health) + HealthOfHardMode * HardModeController.Level
@@ -58,7 +58,7 @@ public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
             }
             : StaffGrowth.None;
 
-    /// <summary>A helper of another kind, with a part of its strength.</summary>
+    /// <summary>Makes a helper of this kind with another body and a part of its strength.</summary>
     public EnemyTemplate Scaled(PoolData pool, float health, float damage) =>
         Assets.Create<EnemyTemplate>(
             $"{Name}_{pool.Name}",
@@ -71,7 +71,7 @@ public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
             }
         );
 
-    /// <summary>That body with other numbers. It brings nothing home.</summary>
+    /// <summary>Makes a kind with the body of one template and other numbers. It leaves no trophy.</summary>
     public static EnemyTemplate Of(IEnemyTemplate template, IEnemyStats stats) =>
         Assets.Create<EnemyTemplate>(
             template.Name,
@@ -83,7 +83,7 @@ public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
             }
         );
 
-    /// <summary>All but the level that is shown.</summary>
+    /// <summary>Takes over all numbers but the level that is shown.</summary>
     public void SetStats(IEnemyStats stats)
     {
         (Health, Damage, PercentageDamage) = (stats.Health, stats.Damage, stats.PercentageDamage);
@@ -92,11 +92,11 @@ public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
     }
 
     /// <summary>
-    /// One of them, out of its pool and at its place. It goes back there by itself when its life is over. In a match all
-    /// players meet it, and this game leads it.
+    /// Takes an enemy of this kind out of its pool and puts it in its place. It goes back there by itself when its life
+    /// is over. In a match all players meet it, and this game leads it.
     /// </summary>
     /// <param name="id">The id of the spawner.</param>
-    /// <param name="before">What it has to know before anybody sees it, such as its side.</param>
+    /// <param name="before">Sets what the enemy has to know before anybody sees it, such as its side.</param>
     public Enemy Spawn(Vector3 at, Quaternion turn, string id, Action<Enemy>? before = null)
     {
         if (NetworkRunner.Current is { } match)

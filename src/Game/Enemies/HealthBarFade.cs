@@ -3,19 +3,22 @@ using Torvik.Hero;
 
 namespace Torvik.Enemies;
 
-/// <summary>Lets bar and badge over its object pale the further the player of this game is away: in a crowd the near ones count.</summary>
+/// <summary>
+/// Lets the bar and the badge above its object pale with the distance from this game's player: in a crowd the near ones
+/// count.
+/// </summary>
 public sealed class HealthBarFade : Component
 {
     private LegacyHealth _health = null!;
     private LevelWorldSpaceUIPresenter? _level;
 
-    /// <summary>World units from which on it pales.</summary>
+    /// <summary>The distance from which on they pale, in world units.</summary>
     public float StartDistance { get; set; } = 5;
 
-    /// <summary>World units in which nothing would be left of it.</summary>
+    /// <summary>The distance over which they would vanish, in world units.</summary>
     public float FadeSpeed { get; set; } = 10;
 
-    /// <summary>What is left of it in any case.</summary>
+    /// <summary>The part of them that stays in any case.</summary>
     public float MaxFade { get; set; } = .2f;
 
     protected override void OnCreate()

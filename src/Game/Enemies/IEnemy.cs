@@ -11,12 +11,12 @@ public interface IEnemy
 
     float AttackRange { get; set; }
 
-    /// <summary>What its death is worth in a match.</summary>
+    /// <summary>The experience that its death is worth in a match.</summary>
     float ExpForArena { get; set; }
 
-    /// <summary>The numbers above, its health and its armour have been set for a new life.</summary>
+    /// <summary>Raised when the numbers above, its health and its armour have been set for a new life.</summary>
     event Action? StatsApplied;
 
-    /// <summary>Whether there is a way to somebody. A boss may be bound to its hall.</summary>
+    /// <summary>Whether there is a way to a target. A boss may be bound to its hall.</summary>
     bool CanReachTarget(Transform target);
 }

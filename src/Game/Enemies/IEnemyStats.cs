@@ -3,26 +3,26 @@ namespace Torvik.Enemies;
 /// <summary>The numbers of an enemy.</summary>
 public interface IEnemyStats
 {
-    /// <summary>1 shows its attacks as long as their clips are.</summary>
+    /// <summary>The speed at which clips of attacks play; 1 is their own.</summary>
     float AttackSpeed { get; }
 
-    /// <summary>0 leaves what the body was made with.</summary>
+    /// <summary>The reach of a normal attack; 0 leaves what the body was made with.</summary>
     float AttackRange { get; }
 
     int Health { get; }
 
     int Damage { get; }
 
-    /// <summary>What its blows take besides, as a part of the target's full health; only matches count it.</summary>
+    /// <summary>What its blows take in addition, as a part of the target's full health. Only matches use it.</summary>
     float PercentageDamage { get; }
 
     /// <summary>Armour.</summary>
     int HitReduction { get; }
 
-    /// <summary>What a match pays to whoever beats it.</summary>
+    /// <summary>The money that a match pays to the player who beats it.</summary>
     int CurrencyDrop { get; }
 
-    /// <summary>Beside its bar; -1 for none.</summary>
+    /// <summary>The level beside its bar; -1 for none.</summary>
     int DisplayLevel { get; }
 }
 
@@ -31,7 +31,7 @@ public interface IEnemyTemplate
 {
     string Name { get; }
 
-    /// <summary>Of the body.</summary>
+    /// <summary>The pool of the body.</summary>
     PoolData Pool { get; }
 
     IEnemyStats Stats { get; }

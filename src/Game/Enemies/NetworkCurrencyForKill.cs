@@ -4,8 +4,8 @@ using Torvik.Economy;
 namespace Torvik.Enemies;
 
 /// <summary>
-/// What an enemy of a match is worth to the player with the last blow. The game that decides over the enemy names that player.
-/// So it is paid once, in his game.
+/// Pays the player who deals the last blow to an enemy of a match. The game that decides over the enemy names that
+/// player. So it is paid once, in his game.
 /// </summary>
 public sealed partial class NetworkCurrencyForKill : NetworkBehaviour
 {

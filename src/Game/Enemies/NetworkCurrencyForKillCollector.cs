@@ -3,14 +3,16 @@ using Torvik.Economy;
 namespace Torvik.Enemies;
 
 /// <summary>
-/// Pays its character for the enemies of a match that it beats. The copies of a player in other games go without it.
+/// Pays its character for the enemies of a match that it beats. Copies of a player in other games get nothing.
 /// </summary>
 public sealed class NetworkCurrencyForKillCollector : Component
 {
-    /// <summary>With the currency's id and the amount: for whoever has a purse of another kind, such as a bot.</summary>
+    /// <summary>
+    /// Raised with the currency's id and the amount, for characters with a purse of another kind, such as bots.
+    /// </summary>
     public event Action<string, int>? Collected;
 
-    /// <summary>The player of this game has it, and sees it fly into the purse.</summary>
+    /// <summary>True for the player of this game: he is paid, and sees the money fly into the purse.</summary>
     public bool IsPlayer { get; init; } = true;
 
     public void Collect(string currencyId, int amount, Vector3 from)

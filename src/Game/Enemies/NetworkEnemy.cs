@@ -4,17 +4,17 @@ using Torvik.Enemies.Spawning;
 namespace Torvik.Enemies;
 
 /// <summary>
-/// Lets all players of a match meet the same enemy. One game leads it, with all that enemies do alone; the others show where
-/// it is and what it is about. If that game is lost, another goes on from there.
+/// Lets all players of a match meet the same enemy. One game leads it and does all that enemies do alone. The others
+/// show where it is and what it does. If that game is lost, another one goes on from there.
 /// </summary>
 public sealed partial class NetworkEnemy : NetworkTransform
 {
     private const int TicksBetweenLooks = 6;
 
-    /// <summary>World units by which its home may move before anybody is told.</summary>
+    /// <summary>World units by which its home may move before the others are told.</summary>
     private const float SameHome = 1;
 
-    /// <summary>World units a second by which its legs get faster or slower in a second.</summary>
+    /// <summary>World units a second by which its legs can get faster or slower in a second.</summary>
     private const float LegHaste = 20;
 
     private Enemy _enemy = null!;
@@ -24,13 +24,13 @@ public sealed partial class NetworkEnemy : NetworkTransform
     private bool _isIn;
     private bool _isOver;
 
-    /// <summary>It has fallen only here, behind a dead line.</summary>
+    /// <summary>True if it has fallen in this game only, behind a dead line.</summary>
     private bool _isAliveElsewhere;
 
     [Networked(OnChanged = nameof(Follow))]
     private partial Enemy.State State { get; set; }
 
-    // What whoever takes it over needs to know of its kind; its health is shared by itself.
+    // What a game needs to know of its kind to take it over. Its health is shared by itself.
     [Networked(Capacity = 48)]
     private partial string Kind { get; set; }
 
@@ -52,7 +52,7 @@ public sealed partial class NetworkEnemy : NetworkTransform
     [Networked]
     private partial float AttackRange { get; set; }
 
-    /// <summary>With whatever works on it where it is led.</summary>
+    /// <summary>The speed of its attacks, with all effects that work on it in the game that leads it.</summary>
     [Networked(OnChanged = nameof(StrikeAsFast))]
     private partial float AttackSpeedNow { get; set; }
 
@@ -60,20 +60,20 @@ public sealed partial class NetworkEnemy : NetworkTransform
     [Networked(OnChanged = nameof(StrikeAsHard))]
     private partial int DamageNow { get; set; }
 
-    /// <summary>Where it belongs, as all games know it; the origin before it has arrived.</summary>
+    /// <summary>The place where it belongs, as all games know it; the origin before it has arrived.</summary>
     [Networked(OnChanged = nameof(MoveHome))]
     public partial Vector3 Home { get; private set; }
 
-    /// <summary>It has found somebody, as all games know.</summary>
+    /// <summary>True while it has found a target, as all games know.</summary>
     public bool IsFighting => State == Enemy.State.Attack;
 
-    /// <summary>Whom it is after, as all games know it.</summary>
+    /// <summary>Its target, as all games know it.</summary>
     public GameObject? Prey => Runner?.Find(PreyId)?.GameObject;
 
     [Networked]
     private partial uint PreyId { get; set; }
 
-    /// <summary>The caller's object, and the list there that it is on.</summary>
+    /// <summary>The object of the caller, and the number of the roster there that it is on.</summary>
     [Networked(OnChanged = nameof(Report))]
     private partial uint Caller { get; set; }
 
@@ -102,14 +102,14 @@ public sealed partial class NetworkEnemy : NetworkTransform
             )
             .Need<Enemy>();
 
-    // Until it is in, only the others may need to know.
+    // While the enemy is still coming in, this tells only the other games.
     internal void BelongTo(uint caller, int roster)
     {
         (Roster, Caller) = (roster, caller);
         Report();
     }
 
-    /// <summary>Lets its caller know of it, if that is here already.</summary>
+    /// <summary>Tells the caller of this enemy, if the caller is here already.</summary>
     internal void Report()
     {
         if (Caller == 0 || !_isIn || Torvik.Enemies.Spawning.Roster.Find(Runner!, Caller, Roster) is not { } roster)
@@ -167,7 +167,7 @@ public sealed partial class NetworkEnemy : NetworkTransform
         if (HasStateAuthority || Time.Delta <= 0)
             return;
 
-        // Its legs go by the distance that it covers. They don't stop when news of that are late.
+        // The legs go by the distance that the body covers. They don't stop when news of it comes late.
         _pace = _pace.MoveTowards((Transform.Position - _lastPlace) / Time.Delta, LegHaste * Time.Delta);
         _enemy.Agent.Velocity = _pace;
         _lastPlace = Transform.Position;
@@ -190,11 +190,11 @@ public sealed partial class NetworkEnemy : NetworkTransform
         (Kind, Level, Tint) = (kind.Name, kind.DisplayLevel, kind.Tint.ToRgba32());
         (Damage, PercentageDamage) = (_enemy.Damage, _enemy.PercentageDamage);
         (AttackSpeed, AttackRange) = (_enemy.AttackSpeed, _enemy.AttackRange);
-        // Of another life.
+        // The home was that of another life.
         Home = default;
     }
 
-    /// <summary>Somebody else has called it, or has led it until now.</summary>
+    /// <summary>Prepares an enemy that another game has called, or has led until now.</summary>
     private void Meet()
     {
         var kind = Assets.Create<EnemyTemplate>(Kind);
@@ -203,7 +203,7 @@ public sealed partial class NetworkEnemy : NetworkTransform
         kind.DefaultTint = Color.FromRgba32(Tint);
         var health = _enemy.Health.CurrentValue;
         _enemy.SetStats(kind, Object!.Id.ToString());
-        // Whoever is the first to come back leads it from here on.
+        // The enemy keeps the health that it had: the first game to come back leads it from here on.
         _enemy.Health.Add(health - _enemy.Health.CurrentValue);
     }
 
@@ -217,14 +217,14 @@ public sealed partial class NetworkEnemy : NetworkTransform
         var agent = _enemy.Agent;
         agent.UpdatePosition = agent.UpdateRotation = HasStateAuthority;
         agent.IsStopped = !HasStateAuthority;
-        // What has worked on it stays behind.
+        // The effects that worked on it stay behind in the game that led it.
         if (HasStateAuthority)
             (_enemy.AttackSpeed, _enemy.Damage) = (AttackSpeed, Damage);
         if (HasStateAuthority && agent.Enabled)
         {
             agent.Warp(Transform.Position);
             _enemy.Settle();
-            // It may have been on its way there.
+            // It may have been on its way home.
             if (_enemy.CurrentState == Enemy.State.Idle)
                 agent.Destination = _enemy.SpawnPosition;
         }
@@ -239,7 +239,7 @@ public sealed partial class NetworkEnemy : NetworkTransform
             _enemy.AttackSpeed = AttackSpeedNow;
     }
 
-    /// <summary>Each player is hit by what his own game shows.</summary>
+    /// <summary>Takes over the damage: each player is hit by what his own game shows.</summary>
     private void StrikeAsHard()
     {
         if (!HasStateAuthority)
@@ -252,13 +252,14 @@ public sealed partial class NetworkEnemy : NetworkTransform
             _enemy.Settle();
     }
 
-    /// <summary>What it does in a fight is told by its blows; here it only stands by.</summary>
+    /// <summary>Takes over the state. Its blows tell what it does in a fight; here it only stands by.</summary>
     private void Follow()
     {
         if (HasStateAuthority)
             return;
         _isAliveElsewhere = _enemy.CurrentState == Enemy.State.Dead && State != Enemy.State.Dead;
-        // Nothing is told of it before it has arrived. It has to go on arriving: this game may be the next to lead it.
+        // Nothing is told of an enemy before it has arrived. It has to go on arriving here: this game may be the next
+        // to lead it.
         if (_isAliveElsewhere || State == Enemy.State.None && _enemy.CurrentState == Enemy.State.Spawn)
             return;
         _enemy.ChangeState(State == Enemy.State.Attack ? Enemy.State.Idle : State);

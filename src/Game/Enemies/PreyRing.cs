@@ -5,7 +5,7 @@ namespace Torvik.Enemies;
 /// <summary>A ring at the feet of an enemy that is after this game's player, so that he sees it in a crowd.</summary>
 public sealed class PreyRing : Component
 {
-    /// <summary>Beyond the enemy's own girth, in world units.</summary>
+    /// <summary>World units by which the ring is wider than the enemy.</summary>
     private const float Margin = .35f;
     private const float SecondsToShow = .25f;
 

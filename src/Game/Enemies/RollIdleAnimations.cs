@@ -1,13 +1,15 @@
 namespace Torvik.Enemies;
 
-/// <summary>Nobody who waits does the same all the time: chooses anew whenever the clip of standing says so.</summary>
+/// <summary>
+/// Chooses something else to do whenever the clip of standing says so, so that waiting enemies don't all do the same.
+/// </summary>
 public sealed class RollIdleAnimations : Component
 {
     private CombatAnimationListener _listener = null!;
     private Animator _animator = null!;
     private Enemy _enemy = null!;
 
-    /// <summary>How many things there are to do, with just standing there.</summary>
+    /// <summary>The number of things to choose from, including just standing there.</summary>
     public required int Count { get; init; }
 
     protected override void OnCreate()
@@ -22,7 +24,7 @@ public sealed class RollIdleAnimations : Component
 
     private void Roll()
     {
-        // Between two blows everybody pays attention.
+        // Between two blows an enemy pays attention.
         if (_enemy.CurrentState == Enemy.State.Idle && !_enemy.IsFighting)
             _animator.Set(EnemyParameters.IdleIndex, Dice.Range(0, Count));
     }

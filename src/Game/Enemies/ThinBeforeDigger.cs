@@ -2,24 +2,27 @@ using Torvik.Hero;
 
 namespace Torvik.Enemies;
 
-/// <summary>Thins out an enemy between the camera and the player, so that the player never loses sight of his digger.</summary>
+/// <summary>
+/// Makes an enemy between the camera and the player half transparent, so that the player never loses sight of his
+/// digger.
+/// </summary>
 public sealed class ThinBeforeDigger : Component
 {
     private const float FadesPerSecond = 5;
 
-    /// <summary>What is left of it meanwhile.</summary>
+    /// <summary>The visible part of it while it hides the player.</summary>
     private const float Thinness = .4f;
 
-    /// <summary>Over the player's feet. Enemies that hide less than that stay solid.</summary>
+    /// <summary>The height over the player's feet. Enemies that hide less than that stay solid.</summary>
     private const float KneeHeight = .7f;
 
     private List<SkinnedRenderer> _parts = [];
     private float _visibility = 1;
 
-    /// <summary>World units.</summary>
+    /// <summary>The height of the enemy, in world units.</summary>
     public required float Height { get; init; }
 
-    /// <summary>World units beside the line of sight.</summary>
+    /// <summary>How far it reaches to either side of the line of sight, in world units.</summary>
     public float Girth { get; init; } = 1.3f;
 
     protected override void OnCreate() => _parts = GetAllInChildren<SkinnedRenderer>(inactive: true);
@@ -50,7 +53,7 @@ public sealed class ThinBeforeDigger : Component
         var way = player.Transform.Position - Transform.Position;
         var before = Vector3.Dot(way, ahead);
         var aside = MathF.Abs(way.X * ahead.Z - way.Z * ahead.X);
-        // How high it reaches on the player, seen from above.
+        // How high on the player the enemy reaches, seen from above.
         var hidden = Height + before * sight.Y / MathF.Max(.1f, sight.Flat().Length());
         return before > 0 && aside < Girth && hidden > KneeHeight;
     }

@@ -2,8 +2,8 @@ using Torvik.Items;
 
 namespace Torvik.Equipment;
 
-/// <summary>What a thing was until it became better.</summary>
-/// <param name="Progress">The part of the next level that was paid already.</param>
+/// <summary>The state of a thing before it became better.</summary>
+/// <param name="Progress">The part of the next level that was already paid.</param>
 public readonly record struct GearBefore(int Level, float Progress, IItemStats Stats)
 {
     public static GearBefore Of(InventoryItem item) =>

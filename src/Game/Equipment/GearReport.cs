@@ -4,14 +4,14 @@ using Torvik.Ui;
 
 namespace Torvik.Equipment;
 
-/// <summary>Tells of things to wear what the equipment screen shows of them.</summary>
+/// <summary>Describes things to wear in the way that the equipment screen shows them.</summary>
 internal static class GearReport
 {
     public static GearSlot Slot(InventoryItemType type, bool isOpen, bool isMakingBetter)
     {
         var worn = PlayerFacade.Instance?.Inventory.Controller.GetItemForType(type);
         var card = worn is null ? null : Card(worn);
-        // While cards are given away, dust counts by another measure.
+        // While cards are given away, dust means something else.
         if (!isMakingBetter && card is not null)
             card = card with { IsReady = false };
         return new GearSlot(type.Id, card, isOpen);
@@ -37,8 +37,8 @@ internal static class GearReport
         );
     }
 
-    /// <summary>What is left of a thing to be put into a tray.</summary>
-    /// <returns>Null for a thing that nothing can be given of.</returns>
+    /// <summary>Describes the part of a thing that can still be put into a tray.</summary>
+    /// <returns>Null if nothing of the thing can be given.</returns>
     public static GearCard? Offer(InventoryItem item, FuseCalculatorBase tray)
     {
         var (spare, all, worth) = (tray.GetSpare(item), tray.GetAll(item), tray.GetDustPerItem(item));
@@ -65,7 +65,7 @@ internal static class GearReport
             )),
         ];
 
-    /// <param name="aimed">The level that the player looks at.</param>
+    /// <param name="aimed">The level whose numbers the player looks at.</param>
     public static GearDetail Detail(InventoryItem item, int aimed)
     {
         var upgrades = item.Upgrades;
@@ -96,11 +96,15 @@ internal static class GearReport
         );
     }
 
-    /// <summary>What is worn has nothing to be compared with but its own next level.</summary>
+    /// <summary>
+    /// The lowest level to look at. A thing that is worn can only be compared with its own next level.
+    /// </summary>
     public static int LeastAim(InventoryItem item) =>
         item.IsWorn ? Math.Min(item.Upgrades.Level + 1, item.Upgrades.MaxLevel) : item.Upgrades.Level;
 
-    /// <summary>In coins; or in dust, while that is what is missing.</summary>
+    /// <summary>
+    /// The price of a level in coins. If the player has too little dust, it is the price in dust instead.
+    /// </summary>
     public static Cost PriceOf(InventoryItem item, int level)
     {
         var upgrades = item.Upgrades;
@@ -110,6 +114,6 @@ internal static class GearReport
             : item.Type.Dust.CostOf(dust);
     }
 
-    /// <summary>What it costs to get a card of that rarity.</summary>
+    /// <summary>The price of getting a card of that rarity.</summary>
     public static Cost PriceOfMerge(InventoryItemCostTable tier) => tier.PriceCurrency.CostOf(tier.Price);
 }

@@ -8,8 +8,8 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 namespace Torvik.Equipment;
 
 /// <summary>
-/// The equipment screen: puts things on, makes them better, merges their cards and grinds them. The player is seen beside
-/// it.
+/// The equipment screen: the player puts things on, makes them better, merges their cards and grinds them. He sees
+/// himself beside it.
 /// </summary>
 public sealed class InventoryView : UIPanel
 {
@@ -21,20 +21,21 @@ public sealed class InventoryView : UIPanel
     );
 
     /// <summary>
-    /// The button that grinds takes the place of the one that fills. A hasty second press must not cost the cards.
+    /// Ignores presses right after the tray has changed. The button for grinding takes the place of the one for
+    /// filling, and a hasty second press must not cost the player his cards.
     /// </summary>
     private readonly Glimpse _tray = new(seconds: .5f);
     private InventoryItemType _type = null!;
     private InventoryItem? _chosen;
     private int _aimed;
 
-    /// <summary>The player is at the mill for the dust that the chosen thing needs.</summary>
+    /// <summary>True if the player is at the mill to get dust for the chosen thing.</summary>
     private bool _isFetchingDust;
 
-    /// <summary>The player has asked for all spare cards, and the mill takes them bit by bit.</summary>
+    /// <summary>True if the player wants to grind all spare cards, and the mill takes them bit by bit.</summary>
     private bool _isEmptying;
 
-    /// <summary>What the screen is used for; the worth of cards depends on it.</summary>
+    /// <summary>What the screen is used for; the value of cards depends on it.</summary>
     public enum Mode
     {
         None,
@@ -52,30 +53,32 @@ public sealed class InventoryView : UIPanel
         set => Current.Value = value;
     }
 
-    /// <summary>One for each slot, in their order.</summary>
+    /// <summary>The kinds of gear, one for each slot, in their order.</summary>
     public required IReadOnlyList<InventoryItemType> Types { get; init; }
     public required Page<GearPage, GearWish> Page { get; init; }
 
-    /// <summary>Where cards are given away.</summary>
+    /// <summary>The machines to which cards are given.</summary>
     public required CardMachines Machines { get; init; }
 
     public required UnlockWithOwnedItemsCount MergeUnlock { get; init; }
 
-    /// <summary>Shows what is explained.</summary>
+    /// <summary>The window for explanations.</summary>
     public required WindowConfig Lesson { get; init; }
 
     public required Tutorial MergeLesson { get; init; }
     public required Tutorial MillLesson { get; init; }
 
-    /// <summary>Sees the player while the screen is open.</summary>
+    /// <summary>The camera that shows the player while the screen is open.</summary>
     public required BesideScreen Eye { get; init; }
 
     private Tutorial CurrentLesson => CurrentMode == Mode.Merge ? MergeLesson : MillLesson;
 
     private static InventoryController Worn => PlayerFacade.Instance!.Inventory.Controller;
 
-    /// <summary>Whether there is something that the player has not looked at; what is worn was seen.</summary>
-    /// <param name="types">None stands for all.</param>
+    /// <summary>
+    /// Whether there are things that the player has not looked at. Things that are worn count as seen.
+    /// </summary>
+    /// <param name="types">The kinds to look at; without any, all.</param>
     public static bool HasNews(params InventoryItemType[] types) => FindNews(types) is not null;
 
     private static bool HasSpare(InventoryItemType type) =>
@@ -107,7 +110,7 @@ public sealed class InventoryView : UIPanel
     {
         base.OnAnimShow();
         SwitchMode(Mode.Inventory);
-        // What one found and remembers is the rarest.
+        // The kind with the rarest find comes first, since the player remembers that one.
         OpenType(Types.MaxBy(static type => FindNews(type)?.Rarity) ?? Types[0]);
         Eye.Look();
         Worn.AnyItemChanged += Redraw;
@@ -129,7 +132,7 @@ public sealed class InventoryView : UIPanel
         Eye.LookAway();
     }
 
-    /// <summary>Cards that were only put aside are the player's again.</summary>
+    /// <summary>Changes the mode. Cards that were only put aside are the player's again.</summary>
     private void SwitchMode(Mode mode)
     {
         CurrentMode = mode;
@@ -155,13 +158,13 @@ public sealed class InventoryView : UIPanel
             ShowInHand(ToolType.Weapon);
         else if (type == Worn.PickaxeSlot.Type)
             ShowInHand(ToolType.Pickaxe);
-        // Whoever has found something opens this to put it on.
+        // A player who has found something opens this screen to put it on.
         var news = CurrentMode == Mode.Inventory ? FindNews(type) : null;
         if ((news ?? Worn.GetItemForType(type)) is { } item)
             Choose(item);
     }
 
-    /// <summary>Until the screen is left, the figure beside it holds what is being looked at.</summary>
+    /// <summary>Shows a tool in the player's hand while he looks at it, until he leaves the screen.</summary>
     private static void ShowInHand(ToolType tool) =>
         PlayerFacade.Instance!.Inventory.HandSwitch.ForceToolForTime(tool, float.PositiveInfinity);
 
@@ -181,7 +184,7 @@ public sealed class InventoryView : UIPanel
 
     private void OnWished(GearWish wish)
     {
-        // Whoever clicks twice has clicked once, but may go elsewhere at once.
+        // A machine at work ignores further clicks, but the player may go elsewhere at once.
         if (CurrentMode == Mode.None || Machines.IsAtWork && wish is not (GearWish.Turn or GearWish.OpenType))
             return;
         switch (wish)
@@ -193,7 +196,7 @@ public sealed class InventoryView : UIPanel
                 TurnTo(turn.Mode);
                 break;
             case GearWish.Explain:
-                // Drawn anew, the machine would lead keys from the question to what grinds the cards.
+                // If the page were drawn anew, keys would lead from the question to the button that grinds the cards.
                 TutorialPopup.Show(Lesson, CurrentLesson);
                 return;
             case GearWish.Enchant enchant:
@@ -229,7 +232,7 @@ public sealed class InventoryView : UIPanel
                 Improve(Find(improve.Item));
                 break;
             case GearWish.TakeBack back:
-                // What he wants to keep doesn't come again by itself.
+                // Cards that he wants to keep must not come back by themselves.
                 _isEmptying = false;
                 Machines.TakeBack(Find(back.Item));
                 break;
@@ -246,7 +249,7 @@ public sealed class InventoryView : UIPanel
         SwitchMode(mode);
         if (mode == Mode.Dismantle && !HasSpare(_type) && Types.FirstOrDefault(HasSpare) is { } full)
             OpenType(full);
-        // The machines may have taken the very thing that one looked at before.
+        // The machines may have taken the thing that the player looked at before.
         else if (_chosen is { IsWorn: false, Upgrades.HasItem: false })
             OpenType(_type);
         if (mode != Mode.Inventory)
@@ -255,7 +258,7 @@ public sealed class InventoryView : UIPanel
 
     private void Wear(string id)
     {
-        // Nor is it news when it is taken off.
+        // A thing that he takes off is not news, either.
         if (Worn.GetItemForType(_type) is { } worn)
             MarkAsSeen(worn);
         Worn.EquipItem(Find(id));
@@ -272,7 +275,10 @@ public sealed class InventoryView : UIPanel
         _tray.Begin();
     }
 
-    /// <summary>Whoever still hammers on the button that was in this place has not asked for what the new one does.</summary>
+    /// <summary>
+    /// Whether the player means the button that is there now. A player who still hammers on the last one in that place
+    /// has not asked for what the new one does.
+    /// </summary>
     private bool IsMeant()
     {
         var isMeant = _tray.IsOver;
@@ -281,7 +287,10 @@ public sealed class InventoryView : UIPanel
         return isMeant;
     }
 
-    /// <summary>Goes on with what the player came for. What lies in the mill is ground only when he says so.</summary>
+    /// <summary>
+    /// Goes on with what the player came for, when cards have become dust. Cards that still lie in the mill are only
+    /// ground when he says so.
+    /// </summary>
     private void OnGround()
     {
         if (_isFetchingDust && (HasDustFor(_chosen!) || !HasSpare(_type)))
@@ -305,7 +314,7 @@ public sealed class InventoryView : UIPanel
     private bool HasDustFor(InventoryItem item) =>
         item.Type.Dust.CanAfford(item.Upgrades.GetDustCostToLevel(Math.Max(_aimed, item.Upgrades.Level + 1)));
 
-    // Work clothes are worn without being in the list of what can be found.
+    // Work clothes can be worn, but they aren't in the list of things to find.
     private InventoryItem Find(string id) =>
         InventoryItemsCollection.Instance.GetItemById(id) ?? Worn.GetItemForType(_type)!;
 
@@ -358,7 +367,9 @@ public sealed class InventoryView : UIPanel
         );
     }
 
-    /// <summary>Spare cards make more of it.</summary>
+    /// <summary>
+    /// Tells the player that he has too little dust, and opens the mill if he has spare cards to grind.
+    /// </summary>
     private void FindDust(InventoryItemType type)
     {
         InfoMessage.Show(type.Dust.NotEnough, 1.5f);
@@ -369,7 +380,10 @@ public sealed class InventoryView : UIPanel
         _tray.Begin();
     }
 
-    /// <summary>A purchase may arrive while the screen is open, and is told of before its cards are counted.</summary>
+    /// <summary>
+    /// Redraws the page in the next frame. A purchase may arrive while the screen is open, and it is reported before
+    /// its cards are counted.
+    /// </summary>
     private void RedrawSoon<TChange>(TChange change) => Later(0, Redraw, real: true);
 
     private void Redraw()
@@ -378,11 +392,11 @@ public sealed class InventoryView : UIPanel
             return;
         var isMakingBetter = CurrentMode == Mode.Inventory;
         var canMerge = MergeUnlock.IsConditionMet();
-        // The cards of the open kind tell by themselves which is new, and one kind at a time asks to be looked at.
+        // In the open kind, the cards themselves show which of them is new. Only one other kind at a time gets a mark.
         var news = CurrentMode switch
         {
             Mode.Inventory => Types.FirstOrDefault(type => type != _type && HasNews(type)),
-            // The mill leads from one kind to the next.
+            // At the mill, the marks lead from one kind to the next.
             Mode.Dismantle => Types.FirstOrDefault(type => type != _type && HasSpare(type)),
             _ => null,
         };

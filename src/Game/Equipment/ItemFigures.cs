@@ -5,12 +5,12 @@ using Torvik.Ui;
 
 namespace Torvik.Equipment;
 
-/// <summary>What things to wear give, as lines to read and to compare.</summary>
+/// <summary>Turns the numbers of things to wear into lines to read and to compare.</summary>
 public static class ItemFigures
 {
-    /// <param name="now">What is compared with.</param>
-    /// <param name="next">Null shows <paramref name="now"/> alone.</param>
-    /// <param name="isMining">It is a pickaxe's.</param>
+    /// <param name="now">The numbers to compare with.</param>
+    /// <param name="next">The other numbers; null shows <paramref name="now"/> alone.</param>
+    /// <param name="isMining">True for a pickaxe.</param>
     public static IReadOnlyList<StatChange> Compare(IItemStats now, IItemStats? next, bool isMining) =>
         now switch
         {
@@ -23,8 +23,8 @@ public static class ItemFigures
             _ => [],
         };
 
-    /// <summary>What all that the player wears makes of the player, and what another thing in its slot would.</summary>
-    /// <param name="candidate">Null to look at what is worn alone.</param>
+    /// <summary>The player's numbers with everything that he wears, and with another thing in its slot.</summary>
+    /// <param name="candidate">The other thing; null shows only what he wears.</param>
     public static IReadOnlyList<StatChange> Of(PlayerFacade player, InventoryItem? candidate)
     {
         var inventory = player.Inventory;
@@ -43,8 +43,8 @@ public static class ItemFigures
     }
 
     /// <summary>
-    /// How fast the tool is that the player looks at, and what only some things give besides. Whatever neither the worn ones
-    /// nor the candidate have is left out.
+    /// The speed of the tool that the player looks at, and bonuses that only some things give. Bonuses that neither the
+    /// worn things nor the candidate have are left out.
     /// </summary>
     /// <inheritdoc cref="Of"/>
     public static IReadOnlyList<StatChange> BonusesOf(PlayerFacade player, InventoryItem? candidate)
@@ -87,7 +87,7 @@ public static class ItemFigures
 
     private static StatChange Line(string icon, string name, float now, float more) => new(icon, name, now, now + more);
 
-    // Only the tool in hand counts for the player's own numbers, and here it is to be both.
+    // Only the tool in hand counts in the player's own numbers, and here both tools are to be shown.
     private static float WithoutTool(PlayerFacade player, string statistic)
     {
         var all = player.Statistics.GetStatistic(statistic);
@@ -149,7 +149,7 @@ public static class ItemFigures
 
     private static float? Percent(float? chance) => chance is null ? null : Percent(chance.Value);
 
-    /// <summary>Without what neither of the two gives.</summary>
+    /// <summary>Leaves out lines in which both values are 0.</summary>
     private static IReadOnlyList<StatChange> Seen(params IEnumerable<StatChange> lines) =>
         [.. lines.Where(static line => line.Now != 0 || line.Next is not (null or 0))];
 

@@ -20,7 +20,7 @@ public sealed class OpenInventoryButton : UIButton
     protected override void OnStart()
     {
         InventoryEvents.Instance.CardsAdded += OnCardsAdded;
-        // After a match the button is there before the player, and what nobody wears yet looks like news.
+        // After a match the button is there before the player. Things that nobody wears yet look like news then.
         PlayerFacade.Follow(
             this,
             player => player.Inventory.Controller.AnyItemChanged += RedrawNews,
@@ -42,10 +42,10 @@ public sealed class OpenInventoryButton : UIButton
 
     protected override void OnClicked() => InventoryState.ChangeAndRegister();
 
-    // The cards are counted after the event.
+    // The cards are only counted after the event.
     private void OnCardsAdded(CardAddedInfo info)
     {
-        // A hidden one looks when it is shown again.
+        // A hidden button looks for news when it is shown again.
         if (IsActive)
             Later(0, RedrawNews);
     }

@@ -1,6 +1,6 @@
 namespace Torvik.Followers;
 
-/// <summary>Fills a bar by how far somebody has come.</summary>
+/// <summary>Fills a bar by how far an object has come from a start to an end.</summary>
 public sealed class FillProgress : Component
 {
     public required Image Img { get; init; }
@@ -11,7 +11,7 @@ public sealed class FillProgress : Component
     [Runtime]
     public Transform? End { get; set; }
 
-    /// <summary>Who goes from one to the other.</summary>
+    /// <summary>The object that moves from one to the other.</summary>
     [Runtime]
     public Transform? Target { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Torvik.Followers;
 
-/// <summary>Does its work at one moment of each frame, or whenever somebody calls for it.</summary>
+/// <summary>Does its work at one moment of each frame, or whenever other code calls it.</summary>
 public abstract class Follower : Component
 {
     public Updates WhereToUpdate { get; set; }

@@ -1,6 +1,6 @@
 namespace Torvik.Followers;
 
-/// <summary>Shows a hand where the screen is touched, so that a film tells how the game is played.</summary>
+/// <summary>Shows a hand where the screen is touched, so that a film shows how the game is played.</summary>
 public sealed class MouseHand : Component
 {
     public required Image Image { get; init; }

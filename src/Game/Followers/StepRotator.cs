@@ -1,11 +1,11 @@
 namespace Torvik.Followers;
 
-/// <summary>Turns by jerks, like the hand of a clock.</summary>
+/// <summary>Turns its object by jerks, like the hand of a clock.</summary>
 public sealed class StepRotator : Component
 {
     private float _timeToNextStep;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds between two steps.</summary>
     public float TimeBetweenSteps { get; set; } = .1f;
 
     /// <summary>Degrees of a step, about its own axes.</summary>

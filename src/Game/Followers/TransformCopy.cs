@@ -2,18 +2,21 @@ using Torvik.Hero;
 
 namespace Torvik.Followers;
 
-/// <summary>Keeps an object where another one is, and turned like it: the player, as long as there is one, or whatever it is told.</summary>
+/// <summary>
+/// Keeps an object where another one is, and turned like that: the player, as soon as there is one, or any object that
+/// is set.
+/// </summary>
 public sealed class TransformCopy : Follower
 {
-    /// <summary>What is moved; null for its own object.</summary>
+    /// <summary>The object that is moved; null for its own.</summary>
     public Transform? Constrained { get; set; }
 
-    /// <summary>Null until the player comes.</summary>
+    /// <summary>The other object; null until the player comes.</summary>
     public Transform? Source { get; set; }
 
     public bool Position { get; set; }
 
-    /// <summary>Otherwise the place is the one that the source has under its parent.</summary>
+    /// <summary>Whether the place is the one in the world or the one under the source's parent.</summary>
     public Space PosSpace { get; set; }
 
     /// <summary>Whether <see cref="PosOffset"/> turns with the source.</summary>
@@ -25,13 +28,13 @@ public sealed class TransformCopy : Follower
     /// <inheritdoc cref="PosSpace"/>
     public Space RotSpace { get; set; }
 
-    /// <summary>About whose axes it is turned further: those of what is moved, or this object's.</summary>
+    /// <summary>The axes for the additional rotation: those of the object that is moved, or this object's.</summary>
     public Space RotOffsetSpace { get; set; }
 
     /// <summary>Degrees.</summary>
     public Vector3 RotOffset { get; set; }
 
-    /// <summary>The scale that the source has under its parent.</summary>
+    /// <summary>True if it also takes over the scale that the source has under its parent.</summary>
     public bool Scale { get; set; }
 
     public override void Main() => Copy();

@@ -1,14 +1,14 @@
 namespace Torvik.Followers;
 
-/// <summary>Turns as another object goes along x: a wheel under a cart.</summary>
+/// <summary>Turns its object as another one moves along x, like a wheel under a cart.</summary>
 public sealed class TransformRotationChanger : Follower
 {
     public enum Style
     {
-        /// <summary>About z.</summary>
+        /// <summary>Turns about z.</summary>
         XToZ,
 
-        /// <summary>About y.</summary>
+        /// <summary>Turns about y.</summary>
         XToY,
     }
 
@@ -17,12 +17,12 @@ public sealed class TransformRotationChanger : Follower
     /// <summary>Degrees for each world unit.</summary>
     public float Multi { get; set; }
 
-    /// <summary>Degrees at the middle of the world.</summary>
+    /// <summary>Degrees at the world's origin.</summary>
     public Vector3 Offset { get; set; }
 
     public bool UseSmoothing { get; set; }
 
-    /// <summary>The part of the way that it turns in a second, about.</summary>
+    /// <summary>About the part of the rest by which it turns in a second.</summary>
     public float SmoothFactor { get; set; }
 
     public Style MyStyle { get; set; }

@@ -1,12 +1,14 @@
 namespace Torvik.Followers;
 
-/// <summary>The straight way from a place to something that may go on moving. Its owner takes a step each frame.</summary>
-/// <param name="seconds">For the whole way, however long it becomes.</param>
+/// <summary>
+/// The straight way from a place to an object that may go on moving. Its owner calls a step in each frame.
+/// </summary>
+/// <param name="seconds">Seconds for the whole way, however long it becomes.</param>
 public sealed class TravelTo(Vector3 start, Transform destination, float seconds)
 {
     private Vector3 _start = start;
 
-    /// <summary>Told by each step after the one that led there.</summary>
+    /// <summary>Raised by each step after the one that led there.</summary>
     public event Action? Arrived;
 
     /// <summary>The part of the time that is over.</summary>

@@ -2,29 +2,31 @@ using Oskel;
 
 namespace Torvik.Guidance;
 
-/// <summary>Planks across a door that fall one by one, to show the progress. The first of them holds to the end.</summary>
+/// <summary>
+/// Planks across a door that fall one by one, to show the progress. The first of them stays until the end.
+/// </summary>
 public sealed class BuildingHealthHandler : Component
 {
     private const float FallSeconds = .5f;
 
-    /// <summary>Degrees about the way that it looks.</summary>
+    /// <summary>Degrees by which a plank turns as it falls.</summary>
     private const float Tumble = 70;
     private const float Shake = .8f;
 
     private int _last;
 
-    /// <summary>Each stands at its own middle, on the same ground as the door.</summary>
+    /// <summary>The planks. Each has its origin in its own middle, on the same ground as the door.</summary>
     public required IReadOnlyList<GameObject> Planks { get; init; }
 
-    /// <summary>Until only one is left.</summary>
+    /// <summary>A highlight that is shown until only one plank is left.</summary>
     public required GameObject Highlight { get; init; }
 
     public required OskelSoundSourceCompatibilityWrapper Sound { get; init; }
 
-    /// <summary>How many have fallen.</summary>
+    /// <summary>The number of planks that have fallen.</summary>
     public int Fallen => Planks.Count - 1 - _last;
 
-    /// <summary>Lets the next one fall, unless it is the first.</summary>
+    /// <summary>Lets the next plank fall, unless it is the last one.</summary>
     public void TurnOff()
     {
         if (_last < 1)
@@ -33,7 +35,7 @@ public sealed class BuildingHealthHandler : Component
         Highlight.Active = _last > 0;
     }
 
-    /// <summary>The door gives way.</summary>
+    /// <summary>Lets the door break.</summary>
     public void Break()
     {
         for (; _last >= 0; _last--)

@@ -3,7 +3,7 @@ using Torvik.Hero;
 
 namespace Torvik.Guidance;
 
-/// <summary>A talk with whoever comes here for the first time.</summary>
+/// <summary>A talk with a player who comes here for the first time.</summary>
 public sealed class FirstTalk : Component
 {
     private const float Near = 4;
@@ -21,6 +21,15 @@ public sealed class FirstTalk : Component
 
     protected override void OnFrame()
     {
+        if (_wasHeld.Value)
+        {
+            // In a cave the talk would lie over the digger.
+            if (PlayerFacade.Instance is { IsInTown: false })
+                DialogueDisplayer.Instance?.TurnOff();
+            Enabled = DialogueDisplayer.Instance is { IsShown: true };
+            return;
+        }
+
         if (
             PlayerFacade.Instance is not { IsInTown: true, Control.IsLocked: false } player
             || Vectors.FlatDistance(player.Transform.Position, Transform.Position) > Near
@@ -30,7 +39,6 @@ public sealed class FirstTalk : Component
             return;
 
         _wasHeld.Value = true;
-        Enabled = false;
         displayer.Show(Talk);
     }
 }

@@ -8,19 +8,22 @@ using Torvik.Travel;
 namespace Torvik.Guidance;
 
 /// <summary>
-/// Lets whoever has never sold anything begin behind this door, where the first rocks glow, unless he was on his way to
-/// the stall. It belongs beside the <see cref="CaveLoadTrigger"/>.
+/// Lets a player who has never sold anything begin behind this door, where the first rocks glow, unless he was on his
+/// way to the stall. It belongs beside the <see cref="CaveLoadTrigger"/>.
 /// </summary>
 public sealed class FirstTrip : Component
 {
-    /// <summary>Nothing earned and nothing bought yet.</summary>
+    /// <summary>True if the player has neither earned nor bought anything yet.</summary>
     public static bool IsAhead =>
         !Beginning.IsOver
         && Blacksmith.InstanceExists
         && PlayerFacade.Instance is { PickaxeUpgrade.Level: 1, WeaponUpgrade.Level: 1 } player
         && (player.Coins.Value == 0 || HasOnlyPrizes);
 
-    /// <summary>Friends may take somebody along to a match before he has seen the mine.</summary>
+    /// <summary>
+    /// True if the player has only prizes in his purse: friends may take him along to a match before he has seen the
+    /// mine.
+    /// </summary>
     private static bool HasOnlyPrizes =>
         NetworkMatchInfo.HasEverPaid && StatisticCounter.Instance is { Statistics.SoldOres: 0 };
 

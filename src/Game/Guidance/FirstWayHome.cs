@@ -6,15 +6,15 @@ using Torvik.Travel;
 namespace Torvik.Guidance;
 
 /// <summary>
-/// Whoever has freed the villagers follows them through their portal, where the others home only ever leap from where they stand.
-/// It belongs where that portal is.
+/// Lets a player who has freed the villagers follow them through their portal. Later ways home only begin with a leap
+/// from where he stands. It belongs where that portal is.
 /// </summary>
 public sealed class FirstWayHome : MonoSingleton<FirstWayHome>
 {
-    /// <summary>Whoever is nearer has come on foot.</summary>
+    /// <summary>World units. A player who is nearer has come on foot.</summary>
     private const float InPortal = 3;
 
-    /// <summary>Until the player has been welcomed by those whom he has freed.</summary>
+    /// <summary>True until the people whom the player has freed have welcomed him.</summary>
     public static bool IsAhead => VillagersAreFree.Value && FirstTrip.IsAhead && !IsOver.Value;
 
     internal static IDataProperty<bool> IsOver =>
@@ -22,14 +22,14 @@ public sealed class FirstWayHome : MonoSingleton<FirstWayHome>
 
     public required Cutscene Film { get; init; }
 
-    /// <summary>Where the player is seen to come from.</summary>
+    /// <summary>The place from which the player is seen to come.</summary>
     public required Transform Start { get; init; }
 
     public required float SecondsOfRun { get; init; }
 
     internal static void End() => IsOver.Value = true;
 
-    /// <returns>False if the player goes home as ever.</returns>
+    /// <returns>False if the player goes home in the usual way.</returns>
     public bool Begin()
     {
         if (

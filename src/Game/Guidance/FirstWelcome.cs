@@ -8,17 +8,22 @@ using Torvik.Town;
 namespace Torvik.Guidance;
 
 /// <summary>
-/// Somebody who waits for the digger's first return: waves from afar, and says what is to be said as soon as he is there.
-/// What she gives is given once. Whoever turns to something else meanwhile hears the rest when he comes by again.
+/// A townsperson who waits for the player's first return. She waves from afar, and speaks as soon as he is there. Her
+/// present is given once. If he turns to something else while she speaks, he hears the rest when he comes by again.
 /// </summary>
 public sealed class FirstWelcome : MonoSingleton<FirstWelcome>
 {
     private const float Near = 14;
 
-    /// <summary>Whoever is only carried through the town is gone again by then.</summary>
+    /// <summary>
+    /// Seconds after which the player counts as arrived: if he was only carried through the town, he is gone by then.
+    /// </summary>
     private const float SecondsToArrive = .4f;
 
-    /// <summary>A frame in which a cave was loaded lasts long, and says nothing about where the player stays.</summary>
+    /// <summary>
+    /// The longest time that a frame counts for. A frame in which a cave was loaded is long, and doesn't show that the
+    /// player stays.
+    /// </summary>
     private const float LongestFrame = .05f;
 
     private IDataProperty<bool> _isOver = null!;
@@ -26,16 +31,18 @@ public sealed class FirstWelcome : MonoSingleton<FirstWelcome>
     private float _there;
     private IReadOnlyList<DialoguePart>? _rest;
 
-    /// <summary>Whoever else would greet the digger keeps quiet.</summary>
+    /// <summary>True if she is about to speak. Then other people don't greet the player.</summary>
     internal bool IsAboutToSpeak => Enabled && _there > 0;
 
-    /// <summary>From the landing until all is said, also while the player turns to somebody else near her.</summary>
+    /// <summary>
+    /// True from the landing until everything is said, also while the player turns to somebody else near her.
+    /// </summary>
     internal bool IsGoingOn => Enabled && IsNear;
 
     public required AnimBool Waving { get; init; }
     public required IReadOnlyList<DialoguePart> Lines { get; init; }
 
-    /// <summary>Comes with the line that has a gift.</summary>
+    /// <summary>The present that comes with the line that has a gift.</summary>
     public required CurrencyValue Gift { get; init; }
 
     protected override void OnStart()
@@ -51,7 +58,7 @@ public sealed class FirstWelcome : MonoSingleton<FirstWelcome>
 
     protected override void OnFrame()
     {
-        // It would be the same again, only smaller.
+        // Her greeting would only repeat the same.
         _person.StaySilent();
         if (_person.IsInDialogue)
         {
@@ -61,7 +68,8 @@ public sealed class FirstWelcome : MonoSingleton<FirstWelcome>
             if (_person.IsInDialogue)
                 return;
 
-            // A player who walks away during her first line would hear it each time that he comes home.
+            // If the player walks away during her first line, that counts as said. Otherwise he would hear it each time
+            // that he comes home.
             var first = (_rest ?? Lines)[0].Text;
             _rest = DialogueDisplayer.Instance?.Unsaid.Where(line => line.Text != first).ToList();
             Enabled = _rest is { Count: > 0 };

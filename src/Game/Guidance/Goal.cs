@@ -6,40 +6,51 @@ namespace Torvik.Guidance;
 /// <summary>A place where something waits for the player: a buyer, a door, the next rocks.</summary>
 public sealed class Goal : Component
 {
-    /// <summary>The order of the way out: behind all others, also where these are postponed.</summary>
+    /// <summary>The order of the way out: after all others, also after those that are postponed.</summary>
     public const int Last = 10_000;
 
-    /// <summary>Behind all rocks and fights on the way through a floor.</summary>
+    /// <summary>
+    /// Added to the order of postponed goals: they come after all rocks and fights on the way through a floor.
+    /// </summary>
     private const int Postponement = 800;
 
-    /// <summary>Of what the player is at: behind prizes and errands, before all that he could begin instead.</summary>
+    /// <summary>
+    /// The order of a goal that the player has begun: after prizes and errands, but before everything that he could
+    /// begin instead.
+    /// </summary>
     private const int Begun = 9;
 
-    /// <summary>Farther than anything else in a cave.</summary>
+    /// <summary>A distance that is longer than any in a cave.</summary>
     private const float Barred = 10_000;
 
     private static readonly PerGame<List<Goal>> Known = new(() => []);
 
     private bool _isInCave;
 
-    /// <summary>Of several that are due, the lowest comes first. Of equals, the nearest does.</summary>
+    /// <summary>
+    /// The order: of several goals that are due, the one with the lowest comes first. Of equals, the nearest does.
+    /// </summary>
     public int Order { get; set; }
 
     public required Func<bool> IsDue { get; set; }
 
-    /// <summary>Whether it is worth a way only when nothing else is due.</summary>
+    /// <summary>Whether the goal is only worth a walk when nothing else is due.</summary>
     public Func<bool>? CanWait { get; set; }
 
-    /// <summary>Whether the player is at it. Nobody is called away from that to something of the same kind.</summary>
+    /// <summary>
+    /// Whether the player is busy with it. He isn't called away from that to something of the same kind.
+    /// </summary>
     public Func<bool>? IsBegun { get; set; }
 
-    /// <summary>Whether no good way leads there yet: then it is the last of its equals, however near it is.</summary>
+    /// <summary>
+    /// Whether there is no good way there yet: then it is the last of its equals, however near it is.
+    /// </summary>
     public Func<bool>? IsBarred { get; set; }
 
-    /// <summary>For a goal that moves: where it is now, given the place of its object.</summary>
+    /// <summary>Finds the present place of a goal that moves, from the place of its object.</summary>
     public Func<Vector3, Vector3>? FindPlace { get; set; }
 
-    /// <summary>Whether there is more to do in the cave that is loaded than to leave it.</summary>
+    /// <summary>True if there is more to do in the loaded cave than to leave it.</summary>
     public static bool IsAnyDueInCave =>
         Known.Value.Exists(static goal => goal is { _isInCave: true, Order: < Last } && goal.IsDue());
 
@@ -50,9 +61,11 @@ public sealed class Goal : Component
     public Vector3 Place => FindPlace?.Invoke(Transform.Position) ?? Transform.Position;
 
     /// <param name="reach">See <see cref="IsWithin"/>.</param>
-    /// <param name="present">Where the way leads already: an equal goal that gets nearer on it turns nobody round.</param>
-    /// <param name="isPostponed">What waits until nothing else is due.</param>
-    /// <returns>Null when nothing is waiting.</returns>
+    /// <param name="present">
+    /// The goal to which the way already leads. If an equal one gets nearer on that way, the player isn't turned round.
+    /// </param>
+    /// <param name="isPostponed">Whether a goal waits until nothing else is due.</param>
+    /// <returns>Null if no goal is due.</returns>
     public static Goal? Next(Vector3 from, float reach, Goal? present = null, Func<Goal, bool>? isPostponed = null)
     {
         Goal? next = null;
@@ -78,7 +91,10 @@ public sealed class Goal : Component
         return next;
     }
 
-    /// <summary>Whatever is farther lies in another place of the world. But a cave is one place, however wide it is.</summary>
+    /// <summary>
+    /// Whether it is in the same place of the world as the player. A goal that is farther away than the reach isn't.
+    /// But a cave is one place, however wide it is.
+    /// </summary>
     public bool IsWithin(float distance, float reach) => distance < reach || _isInCave && CaveTrigger.IsPlayerInCave;
 
     protected override void OnEnable()
@@ -89,7 +105,10 @@ public sealed class Goal : Component
 
     protected override void OnDisable() => Known.Value.Remove(this);
 
-    /// <summary>Only then is it worth a search whether a way leads here: through a large cave that takes a third of a frame.</summary>
+    /// <summary>
+    /// Whether another goal of the same order is due. Only then is it worth a search whether a way leads here: through
+    /// a large cave that takes a third of a frame.
+    /// </summary>
     private bool HasEquals() =>
         Known.Value.Exists(other =>
             other != this && other.Order == Order && other._isInCave == _isInCave && other.IsDue()

@@ -6,8 +6,8 @@ using Torvik.Ui;
 namespace Torvik.Guidance;
 
 /// <summary>
-/// Flies ahead of a new player to its next <see cref="Goal"/>, without a word. Whoever knows the town sees it only after
-/// standing about for a while.
+/// Flies ahead of a new player to his next <see cref="Goal"/>, without a word. A player who knows the town sees it only
+/// after he has stood about for a while.
 /// </summary>
 public sealed class GuidingLight : Component
 {
@@ -15,19 +15,21 @@ public sealed class GuidingLight : Component
     private const float Reach = 200;
     private const float Height = 2.7f;
 
-    /// <summary>As far as the middle of a chunk is from its edge.</summary>
+    /// <summary>World units: as far as the middle of a group of rocks is from its edge.</summary>
     private const float Working = 10;
 
-    /// <summary>Seconds: between two rocks nobody has stopped working.</summary>
+    /// <summary>Seconds. A player who goes from one rock to the next has not stopped working.</summary>
     private const float Breather = 3;
 
-    /// <summary>As far as a place to stand on reaches.</summary>
+    /// <summary>World units: the size of a place on which to stand.</summary>
     private const float Standing = 1.7f;
 
-    /// <summary>Further away than this the player has been carried elsewhere.</summary>
+    /// <summary>World units. If the light is farther away than this, the player was carried to another place.</summary>
     private const float Lost = 26;
 
-    /// <summary>Round the place of a defeat, to which nobody is led back with the same weapon.</summary>
+    /// <summary>
+    /// World units round the place of a defeat: the light doesn't lead a player there again with the same weapon.
+    /// </summary>
     private const float Sore = 25;
 
     private const float SecondsToFade = .3f;
@@ -46,10 +48,10 @@ public sealed class GuidingLight : Component
 
     public GuidingLight() => _isTooHard = IsTooHard;
 
-    /// <summary>Its halos come and go softly.</summary>
+    /// <summary>The light itself, whose halos come and go softly.</summary>
     public required GameObject Body { get; init; }
 
-    /// <summary>What it strews on its way.</summary>
+    /// <summary>Sparks that it leaves on its way.</summary>
     public ParticleSystem? Sparks { get; init; }
 
     /// <summary>Whether the player doesn't know the way yet.</summary>
@@ -58,13 +60,16 @@ public sealed class GuidingLight : Component
     /// <summary>Seconds for which a player who knows the way may stand about.</summary>
     public float Patience { get; set; } = 8;
 
-    /// <summary>From here on the player sees the goal itself.</summary>
+    /// <summary>World units from which on the player sees the goal itself.</summary>
     public float ArrivalDistance { get; set; } = 3.2f;
 
-    /// <summary>How far ahead it flies: it comes back to the player, never so near that it burns before the face, and sets out again.</summary>
+    /// <summary>
+    /// How far ahead of the player it flies, at least and at most. It comes back to him, but never so near that it
+    /// dazzles him, and sets out again.
+    /// </summary>
     public Between Lead { get; set; } = (4.6f, 8.5f);
 
-    /// <summary>Seconds of one such way.</summary>
+    /// <summary>Seconds of one such flight there and back.</summary>
     public float Period { get; set; } = 2.6f;
 
     public float Quickness { get; set; } = 4.5f;
@@ -106,15 +111,18 @@ public sealed class GuidingLight : Component
     }
 
     /// <summary>
-    /// It must not burn between the player and somebody he talks to, nor in front of the clothes that he tries on. A player who
-    /// has closed that screen, or stands in a ring without one, may wonder where to go.
+    /// True if the light would disturb: it must not burn between the player and somebody to whom he talks, nor in front
+    /// of clothes that he tries on. A player who has closed that screen, or stands in a ring without one, may wonder
+    /// where to go.
     /// </summary>
     private static bool IsOccupied =>
         ButtonFocus.HoldsPlayer
         || PlayerUiTriggerInteractor.Instance
             is { CurrentState: PlayerUiTriggerInteractor.State.Selected, IsInSight: false };
 
-    /// <summary>Over the player himself, or the rocks that he digs in, it would only dazzle.</summary>
+    /// <summary>
+    /// Whether the player has arrived. Over him, or over the rocks that he digs, the light would only dazzle.
+    /// </summary>
     private bool HasArrived(PlayerFacade player) =>
         Flat(_place - player.Transform.Position) < (_work > 0 ? Working : Standing);
 
@@ -127,7 +135,7 @@ public sealed class GuidingLight : Component
         var leads = LeadsAtOnce() || _idle > Patience;
         if (!leads && !_isLeading)
         {
-            // The search through a large cave takes long, and nobody would see what it finds.
+            // The search through a large cave takes long, and its result wouldn't be shown.
             _goal = null;
             return;
         }
@@ -146,7 +154,10 @@ public sealed class GuidingLight : Component
         Game.Current.Navigation.FindPath(from, _place, _path);
     }
 
-    /// <summary>Until the fight is won after all: then its prize lies there.</summary>
+    /// <summary>
+    /// Whether the player was beaten near a goal and has no better weapon yet. It counts until he wins the fight after
+    /// all: then its prize is there.
+    /// </summary>
     private bool IsTooHard(Goal goal) =>
         _defeat is var (place, weapon)
         && PlayerFacade.Instance!.WeaponUpgrade.Level <= weapon
@@ -169,7 +180,7 @@ public sealed class GuidingLight : Component
         Transform.Position = Vector3.Lerp(Transform.Position, wanted, 1 - MathF.Exp(-Quickness * Time.Delta));
     }
 
-    /// <summary>The place at that distance from the player on its way.</summary>
+    /// <summary>The place on the player's way that is this far ahead of him.</summary>
     private Vector3 Ahead(Vector3 from, float distance)
     {
         if (Flat(_place - from) < ArrivalDistance)

@@ -1,6 +1,6 @@
 namespace Torvik.Guidance;
 
-/// <summary>Shows what the hand could do, as long as it does nothing.</summary>
+/// <summary>Shows what the player's finger could do, as long as he doesn't use it.</summary>
 public sealed class HandTutorialHint : Component
 {
     private float _left;

@@ -18,10 +18,10 @@ public sealed class MoveHint : Component
 
     public required UiAnimScalable Hint { get; init; }
 
-    /// <summary>Seconds after the scene began that nobody needs it.</summary>
+    /// <summary>Seconds after the start of the scene before which it isn't shown.</summary>
     public float ShowDelay { get; set; } = 5;
 
-    /// <summary>A player who has walked this far knows how.</summary>
+    /// <summary>World units after which the player knows how to walk.</summary>
     public float DistanceToDestroy { get; set; } = 5;
 
     protected override void OnStart() => PlayerFacade.OnInitialized(Begin);
@@ -49,9 +49,9 @@ public sealed class MoveHint : Component
             if (_travelled >= DistanceToDestroy)
                 GameObject.Destroy();
         }
-        else if (Attention.IsOn(Sight.Talk))
+        else if (Attention.IsOn(Sight.Talk | Sight.Bubble))
         {
-            // It would look out from behind the words.
+            // The hint would lie over the words, or look out from behind them.
             Withdraw();
         }
         else if (!Hint.IsShown && Time.SinceLoad > ShowDelay)

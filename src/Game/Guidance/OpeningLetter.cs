@@ -9,31 +9,34 @@ using Torvik.Ui;
 namespace Torvik.Guidance;
 
 /// <summary>
-/// The very first thing that a player sees, while the first cave loads behind it. The digger's face follows, by the light of
-/// the lamp. Any key or click puts the letter away.
+/// A letter, which is the very first thing that a player sees, while the first cave loads behind it. Then he sees his
+/// digger's face, in the light of the lamp. Any key or click puts the letter away.
 /// </summary>
 public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
 {
     private const float SecondsToFade = .5f;
     private const float SecondsToClear = .4f;
 
-    /// <summary>Whoever has already set out does not want to look at himself.</summary>
+    /// <summary>World units after which the player has set out, and isn't shown his face any more.</summary>
     private const float SetOut = .5f;
 
     private readonly IDataProperty<bool> _isRead = DataSaveManager.Instance.GetProperty("opening_letter_read", false);
 
-    /// <summary>The question which progress goes on lies below the letter, and the time stands still until it is answered.</summary>
+    /// <summary>
+    /// True while the player is asked which progress to use. That question lies below the letter, and time stands still
+    /// until it is answered.
+    /// </summary>
     private static bool IsMergeAsked => SaveMergeWindow.Instance?.IsActive == true;
 
     public required CanvasGroup Letter { get; init; }
 
-    /// <summary>Stands with the player.</summary>
+    /// <summary>The scene with the player's face, which is beside him.</summary>
     public required Cutscene Face { get; init; }
 
-    /// <summary>Nobody wants to look at a letter for longer than that.</summary>
+    /// <summary>Seconds after which the letter goes by itself.</summary>
     public float SecondsToRead { get; set; } = 3.6f;
 
-    /// <summary>Call it as the load of the first cave begins. Nobody gets it twice.</summary>
+    /// <summary>Shows the letter, once. Call it when the load of the first cave begins.</summary>
     public void Open()
     {
         if (!_isRead.Value)
@@ -48,7 +51,7 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
 
     private IEnumerator<Wait> Show()
     {
-        // The clicks that answer them are not meant for the letter.
+        // Clicks that answer the first questions are not meant for the letter.
         var questions = FirstQuestionsDesk.WaitUntilFree();
         yield return Wait.Until(() => questions.IsCompleted && !IsMergeAsked);
         Letter.Alpha = 1;
@@ -56,7 +59,7 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
         var end = Time.Now + SecondsToRead;
         yield return Wait.Until(() => Time.Now > end || IsPutAway() || IsMergeAsked);
         _isRead.Value = true;
-        // A new machine is measured meanwhile, under a cover that would hide the face.
+        // A new machine is measured at this time, under a cover that would hide the face.
         yield return Wait.Until(static () =>
             !CaveLoader.IsLoading && LoadingPage.Instance?.IsActive != true && !WaitingScreen.IsShown
         );
@@ -65,7 +68,7 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
             Face.Transform.Position = player.Transform.Position;
             Face.Transform.Rotation = player.Transform.Rotation;
             Face.Play();
-            // Until the buttons round the picture are gone: they would shine through the letter.
+            // The letter waits until the buttons round the picture are gone: they would shine through it.
             yield return Wait.RealSeconds(SecondsToClear);
         }
         Letter

@@ -6,7 +6,7 @@ using Torvik.Ui;
 
 namespace Torvik.Guidance;
 
-/// <summary>Reminds a player with too weak a pickaxe that he can afford the next one.</summary>
+/// <summary>Reminds a player whose pickaxe is too weak that he can afford the next one.</summary>
 public sealed class PlayerHints : Component
 {
     private const float LeastRest = 30;
@@ -16,10 +16,10 @@ public sealed class PlayerHints : Component
 
     public required UiAnimScalable UpgradePickaxeScalable { get; set; }
 
-    /// <summary>Plays beside the hint.</summary>
+    /// <summary>A timeline that plays beside the hint.</summary>
     public TimelinePlayer? UpgradePickaxeHint { get; set; }
 
-    /// <summary>Once it is met there is nothing to hint at.</summary>
+    /// <summary>Once this is met, no hint is needed any more.</summary>
     public CaveCompletedCondition? CaveCompletedCondition { get; set; }
 
     /// <summary>Seconds for which the hint stays.</summary>
@@ -44,7 +44,7 @@ public sealed class PlayerHints : Component
 
     private void OnRockHit(MineableHitInfo info)
     {
-        // What is super hard yields to no pickaxe sooner.
+        // For a super hard rock no better pickaxe helps.
         if (info is not { IsHard: true, IsSuperHard: false } || _rest > 0)
             return;
 

@@ -6,8 +6,8 @@ using Torvik.Places;
 namespace Torvik.Guidance;
 
 /// <summary>
-/// Villagers in a cage that is jammed. It gives way when the player comes by with ore enough; they run for the portal, and
-/// live in town from then on. Whoever leaves the game before the end of that sees it again.
+/// The scene of the villagers in a cage that is jammed. It gives way when the player comes by with enough ore. They run
+/// for the portal, and live in town from then on. If the player leaves the game before the end, he sees it again.
 /// </summary>
 public sealed class TutorialCageScene : Component
 {
@@ -15,19 +15,19 @@ public sealed class TutorialCageScene : Component
 
     public required Cutscene Escape { get; init; }
 
-    /// <summary>Everybody in the cage.</summary>
+    /// <summary>The villagers in the cage.</summary>
     public required GameObject Captives { get; init; }
 
-    /// <summary>The ore on the player's back that shakes the mountain.</summary>
+    /// <summary>The ore on the player's back that is enough to shake the mountain.</summary>
     public required int OreWanted { get; init; }
 
-    /// <summary>Falls with that ore, part by part.</summary>
+    /// <summary>The planks, which fall one by one as he brings ore.</summary>
     public required BuildingHealthHandler Barricade { get; init; }
 
-    /// <summary>Nobody is in there any more, or has been since an earlier visit.</summary>
+    /// <summary>Raised when the cage is empty, also if it has been since an earlier visit.</summary>
     public Signal OnEmpty { get; } = [];
 
-    /// <summary>Called by the timeline when the last one is through the portal.</summary>
+    /// <summary>Called by the timeline when the last villager is through the portal.</summary>
     public void Free()
     {
         VillagersAreFree.Set();

@@ -6,10 +6,12 @@ using Torvik.States;
 
 namespace Torvik.Guidance;
 
-/// <summary>Reports that a new player begins, and what he does of his own accord.</summary>
+/// <summary>Reports that a new player begins, and his first actions.</summary>
 public sealed class TutorialReports : Component
 {
-    /// <summary>Whoever is carried from the town into a cave has not seen the hall between them.</summary>
+    /// <summary>
+    /// Seconds after which he has seen the hall between town and cave: if he was only carried through it, he has not.
+    /// </summary>
     private const float SecondsToArrive = 0.5f;
 
     private PlayerFacade? _player;

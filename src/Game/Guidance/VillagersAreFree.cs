@@ -2,7 +2,7 @@ using Torvik.Conditions;
 
 namespace Torvik.Guidance;
 
-/// <summary>Met once the villagers have run out of their cage, and for good.</summary>
+/// <summary>Met once the villagers have run out of their cage. It stays so for good.</summary>
 public sealed class VillagersAreFree : Condition
 {
     private static readonly PerGame<Action?> WhenFreed = new();

@@ -12,7 +12,7 @@ public sealed class HardModeController : MonoSingleton<HardModeController>
 
     private static readonly PerGame<State> Current = new(() => new State());
 
-    /// <summary>Opens hard mode.</summary>
+    /// <summary>Met when hard mode is open.</summary>
     public Condition? UnlockCondition { get; set; }
 
     private static IDataProperty<int> SavedLevelProperty =>
@@ -24,42 +24,44 @@ public sealed class HardModeController : MonoSingleton<HardModeController>
     private static IDataProperty<bool> PlayedTimelineProperty =>
         DataSaveManager.Instance.GetProperty("hardmode_anim_played", false);
 
-    /// <summary>Hard mode became available.</summary>
+    /// <summary>Raised when hard mode has become available.</summary>
     public static event Action OnUnlocked
     {
         add => Current.Value.Unlocked += value;
         remove => Current.Value.Unlocked -= value;
     }
 
-    /// <summary>The intro has been seen.</summary>
+    /// <summary>Raised when the intro has been seen.</summary>
     public static event Action OnPlayedTimeline
     {
         add => Current.Value.PlayedTimeline += value;
         remove => Current.Value.PlayedTimeline -= value;
     }
 
-    /// <summary>With the new level.</summary>
+    /// <summary>Raised with the new level.</summary>
     public static event Action<int> OnLevelChanged
     {
         add => Current.Value.LevelChanged += value;
         remove => Current.Value.LevelChanged -= value;
     }
 
-    /// <summary>After <see cref="OnLevelChanged"/>.</summary>
+    /// <summary>Raised after <see cref="OnLevelChanged"/>.</summary>
     public static event Action OnChanged
     {
         add => Current.Value.Changed += value;
         remove => Current.Value.Changed -= value;
     }
 
-    /// <summary>After <see cref="OnPlayedTimeline"/>: from now on the lever works.</summary>
+    /// <summary>Raised after <see cref="OnPlayedTimeline"/>: from now on the lever works.</summary>
     public static event Action OnCanUse
     {
         add => Current.Value.CanUse += value;
         remove => Current.Value.CanUse -= value;
     }
 
-    /// <summary>Known before the controller starts, because keys of saved values are built from it.</summary>
+    /// <summary>
+    /// The present level. It is known before the controller starts, because keys of saved values contain it.
+    /// </summary>
     public static int Level
     {
         get => Current.Value.Level ??= Known(SavedLevelProperty.Value);
@@ -100,7 +102,7 @@ public sealed class HardModeController : MonoSingleton<HardModeController>
 
     public bool CanUse => Unlocked && PlayedTimeline;
 
-    /// <summary>What keys of saved values end in at a level; nothing at the normal one.</summary>
+    /// <summary>The end of saved keys at a level; nothing at the normal one.</summary>
     public static string PreFix(int forLevel) => forLevel < 1 ? "" : $"---H{forLevel}---";
 
     public void SetNewLevel(int level)
@@ -123,7 +125,10 @@ public sealed class HardModeController : MonoSingleton<HardModeController>
             Unlocked = true;
     }
 
-    /// <summary>A newer version of the game, on another machine of the player, may have had a harder one.</summary>
+    /// <summary>
+    /// Limits a saved level to those of this version. A newer version, on another machine of the player, may have had a
+    /// harder one.
+    /// </summary>
     private static int Known(int level) => Math.Clamp(level, 0, MaxLevels);
 
     protected override void OnEnable()

@@ -1,6 +1,6 @@
 namespace Torvik.HardMode;
 
-/// <summary>Shows something at the hard level only, such as a seal on a door. Matches know no such level.</summary>
+/// <summary>Shows an object at the hard level only, such as a seal on a door. Matches have no such level.</summary>
 public sealed class HardModeMark : Component
 {
     public required GameObject Shown { get; set; }

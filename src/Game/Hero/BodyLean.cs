@@ -1,15 +1,18 @@
 namespace Torvik.Hero;
 
 /// <summary>
-/// How far a body leans when it sets off, brakes or runs round a bend: towards where its speed goes. What it carries bends
-/// it, too.
+/// How far a body leans when it sets off, brakes or runs round a bend: in the direction in which its speed changes. It
+/// also bends under its load.
 /// </summary>
 internal sealed class BodyLean
 {
     /// <summary>Seconds by which the body's weight lags behind its feet.</summary>
     private const float Inertia = .14f;
 
-    /// <summary>Seconds by which the hips do: feet start and stop at once, but no body is thrown over in a single picture.</summary>
+    /// <summary>
+    /// Seconds by which the hips lag behind the feet. Feet start and stop at once, but no body is thrown over in a
+    /// single picture.
+    /// </summary>
     private const float HipInertia = .07f;
     private const float DegreesPerSpeed = 5;
     private const float Most = 12;
@@ -17,7 +20,7 @@ internal sealed class BodyLean
     private const float LadenBend = 10;
     private const float LadenSeconds = .3f;
 
-    /// <summary>Faster than this nobody runs: it was put somewhere else.</summary>
+    /// <summary>World units a second. A body that is faster was put somewhere else.</summary>
     private const float FastestRun = 25;
 
     private Vector3 _place;
@@ -26,10 +29,10 @@ internal sealed class BodyLean
     private Vector3 _lean;
     private float _load;
 
-    /// <summary>Over the ground, in units a second.</summary>
+    /// <summary>The speed over the ground, in world units a second.</summary>
     public Vector3 Velocity { get; private set; }
 
-    /// <param name="load">What it carries, by what it can carry.</param>
+    /// <param name="load">The load, as a part of what the body can carry.</param>
     public void Update(Transform body, float load, float seconds)
     {
         _load = float.Lerp(Math.Min(load, 1), _load, MathF.Exp(-seconds / LadenSeconds));

@@ -4,17 +4,19 @@ public static class FellowPlayers
 {
     extension(Component part)
     {
-        /// <summary>It belongs to a bot or to another game's player. It is seen here, but not felt.</summary>
+        /// <summary>
+        /// True if it belongs to a bot or to another game's player. Then it is seen here, but not felt.
+        /// </summary>
         public bool IsOfFellow =>
             part.GetInParents<NetworkObject>(inactive: true) is { IsOfFellow: true }
-            // Bots aren't shared. Where nobody plays, the first of them stands for the player.
+            // Bots aren't shared. In a game without a player, the first of them takes the player's place.
             || PlayerFacade.Instance is { } player
                 && part.GetInParents<PlayerFacade>(inactive: true) is { } digger
                 && digger != player;
 
         /// <summary>
-        /// This game decides what it does for all: always, but for a match. There it is the game that decides over the object
-        /// above it, or the master's for what isn't shared.
+        /// True if this game decides what the object does for all. Outside of matches that is always so. In a match it
+        /// is the game that decides over the object above it. If that isn't shared, it is the master's game.
         /// </summary>
         public bool IsLedHere =>
             NetworkRunner.Current is not { } match

@@ -1,19 +1,21 @@
 namespace Torvik.Hero;
 
-/// <summary>Whatever walks a character: the player's stick, a bot's thoughts.</summary>
+/// <summary>Moves a character: by the player's stick, or as a bot wants.</summary>
 public interface IMovement
 {
     bool Enabled { get; set; }
     bool IsMoving { get; }
     PlayerLookAtMode CurrentLookAtMode { get; }
 
-    /// <summary>The stick: x to the right, y up in the picture.</summary>
+    /// <summary>The direction of the stick: x to the right, y up in the picture.</summary>
     Vector2 MoveDirection { get; }
 
-    /// <summary>The way that it wants to go over the ground, of length 1; none while it stands.</summary>
+    /// <summary>
+    /// The direction over the ground in which the character wants to go, of length 1; zero while it stands.
+    /// </summary>
     Vector3 Way { get; }
 
-    /// <summary>Whether it turns to the closest enemy.</summary>
+    /// <summary>True if it turns to the closest enemy.</summary>
     bool AimTarget { get; set; }
 
     void SetLookAtMode(PlayerLookAtMode mode);

@@ -1,6 +1,6 @@
 namespace Torvik.Hero;
 
-/// <summary>What the player's figure can be told to show, alone or in a match.</summary>
+/// <summary>What the player's figure can show, in a game for one player or in a match.</summary>
 public interface IPlayerAnimator
 {
     bool Enabled { get; set; }
@@ -11,19 +11,19 @@ public interface IPlayerAnimator
     void PlayStunAnimation();
     void StopStunAnimation();
 
-    /// <summary>Leaps up and stays there until it is off again, which lands.</summary>
+    /// <summary>Lets the figure leap up and stay in the air until this is switched off. Then it lands.</summary>
     void ToggleJump(bool isOn);
 
-    /// <summary>Flies through the air until it is off again, which touches down.</summary>
+    /// <summary>Lets the figure fly through the air until this is switched off. Then it touches down.</summary>
     void ToggleFlight(bool isOn);
 
     /// <param name="name">The name of the state.</param>
     void PlayCustomAnimation(string name);
 
-    /// <summary>Back to its first state, as after a respawn.</summary>
+    /// <summary>Sets the figure back to its first state, for example after a respawn.</summary>
     void Rebind();
 
-    /// <summary>Whether the legs follow the movement.</summary>
+    /// <summary>Sets whether the legs follow the movement.</summary>
     void ToggleMovementAnimation(bool isOn);
 
     void FreezePlayer();
@@ -31,13 +31,13 @@ public interface IPlayerAnimator
     void ToggleAnimator(bool isOn);
     Transform GetBone(J bone);
 
-    /// <param name="attackSpeed">1 is a swing of .78 seconds.</param>
+    /// <param name="attackSpeed">How fast it strikes; 1 is a swing of .78 seconds.</param>
     void OverrideAttackSpeedMultiplier(float attackSpeed);
 
     void SetAnimatorForceWorkingOnPlayer(float magnitude);
     void ToggleTurbo(bool isOn);
     void SetTurboSpeed(float speed);
 
-    /// <param name="controller">Null for the player's own.</param>
+    /// <param name="controller">The controller; null for the player's own.</param>
     void OverrideAnimator(AnimatorController? controller);
 }

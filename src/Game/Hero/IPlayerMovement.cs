@@ -1,6 +1,6 @@
 namespace Torvik.Hero;
 
-/// <summary>The movement of a player, alone or in a match.</summary>
+/// <summary>The movement of a player, in a game for one player or in a match.</summary>
 public interface IPlayerMovement : IMovement
 {
     Transform Transform { get; }
@@ -10,7 +10,7 @@ public interface IPlayerMovement : IMovement
 
     float DefaultSpeed { get; set; }
 
-    /// <summary>What skills add to the speed and slowing effects take from it: .1 is a tenth more.</summary>
+    /// <summary>What skills add to the speed and what slowing effects take from it: .1 is a tenth more.</summary>
     float SpeedMultiplier { get; }
 
     /// <summary>How fast the speed changes, in units a second each second.</summary>
@@ -24,10 +24,10 @@ public interface IPlayerMovement : IMovement
     event Action? StartMoving;
     event Action? StopMoving;
 
-    /// <summary>Somebody has put the player somewhere else.</summary>
+    /// <summary>Raised when the player was put somewhere else.</summary>
     event Action? Warped;
 
-    /// <summary>The walk of <see cref="MoveTo"/> has come to its end.</summary>
+    /// <summary>Raised when the walk of <see cref="MoveTo"/> has come to its end.</summary>
     event Action? MoveToFinished;
 
     void AddAdditionalMoveSpeedPercent(float percent);
@@ -41,23 +41,28 @@ public interface IPlayerMovement : IMovement
     void DisableCharacterController();
     void SetTargetRotation(Quaternion rotation);
 
-    /// <summary>Walks there by itself, for portals and cutscenes. <see cref="RestorePlayerControl"/> ends it.</summary>
+    /// <summary>
+    /// Lets the player walk to a place by himself, for portals and cutscenes. <see cref="RestorePlayerControl"/> ends
+    /// it.
+    /// </summary>
     void MoveTo(Transform target, float seconds = .2f);
 
     void RestorePlayerControl();
 
-    /// <summary>A push from outside, in units a second.</summary>
+    /// <summary>Sets a push from outside, in world units a second.</summary>
     void SetExternalForce(Vector3 force);
 
-    /// <summary>Lifts or lowers the player by that many units. It doesn't fall by itself in that frame.</summary>
+    /// <summary>
+    /// Lifts or lowers the player by that many world units. He doesn't fall by himself in that frame.
+    /// </summary>
     void Rise(float height);
 
-    /// <summary>Forgets stick and push.</summary>
+    /// <summary>Forgets the stick's direction and the push.</summary>
     void ResetMotion();
 
     /// <summary>
-    /// The way that the stick points now counts no longer, until it is let go, turned, or held for long. Whoever ran
-    /// through a door stands before that door on the other side, and would run straight out again.
+    /// Ignores the present direction of the stick until the player lets go, turns it, or holds it for long. A player
+    /// who ran through a door stands in front of it on the other side, and would run straight out again.
     /// </summary>
     void ForgetWay();
 }

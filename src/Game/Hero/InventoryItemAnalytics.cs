@@ -3,7 +3,7 @@ using Torvik.Items;
 
 namespace Torvik.Hero;
 
-/// <summary>Tells which thing the player wears in a slot.</summary>
+/// <summary>Reports which thing the player wears in a slot.</summary>
 public sealed class InventoryItemAnalytics : AnalyticsComponent<InventoryItemSlot>
 {
     protected override void RegisterEventSending(InventoryItemSlot reported) => reported.ItemEquipped += OnEquipped;

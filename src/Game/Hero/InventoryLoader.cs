@@ -18,7 +18,9 @@ public sealed class InventoryLoader : Component
         LocalPlayerData.SaveInventory(_slots);
     }
 
-    /// <summary>A slot without a saved item, or with one that nobody knows, gets its first one.</summary>
+    /// <summary>
+    /// Loads what the player wears. A slot without a saved item, or with an unknown one, gets its first item.
+    /// </summary>
     public void LoadEquipment()
     {
         _isLoading = true;
@@ -32,7 +34,7 @@ public sealed class InventoryLoader : Component
     protected override void OnCreate()
     {
         _saved = DataSaveManager.Instance.GetProperty(DataKey, new InventoryData());
-        // A damaged save may have nothing in their place.
+        // A damaged save may have null in place of a list or a record.
         _saved.Value.Records = _saved.Value.Records?.FindAll(static record => record is not null) ?? [];
         GameObject.GetAllInChildren(_slots, inactive: true);
         foreach (var slot in _slots)

@@ -3,22 +3,22 @@ using Torvik.Combat;
 namespace Torvik.Hero;
 
 /// <summary>
-/// Walks somebody who plays along by itself: over the walkable ground, and only roughly where it wants to go. A digger with
-/// <see cref="PlayerMovement"/> is only told the way, and walks on its own legs.
+/// Moves a bot over the walkable ground, and only roughly to where it wants to go. A digger with
+/// <see cref="PlayerMovement"/> only gets the direction from here, and walks on its own legs.
 /// </summary>
 public sealed class NavMeshMovement : Component, IMovement
 {
     private const float LeastSpeed = .1f;
     private const float TurnSpeed = 5;
 
-    /// <summary>Added to the stopping distance: from there it looks at what it has come for.</summary>
+    /// <summary>Added to the stopping distance: within both together it looks at its target.</summary>
     private const float Near = 2;
 
-    /// <summary>Whoever stands on its target finds no place that is nearer.</summary>
+    /// <summary>How often it draws a place: a bot that stands on its target finds none that is nearer.</summary>
     private const int MostDraws = 16;
     private const float Deviation = .5f;
 
-    /// <summary>From something that stands in the way to the ground before it.</summary>
+    /// <summary>The distance from an obstacle to the ground in front of it.</summary>
     private const float Beside = 3;
     private const float ThumbSpeed = 14;
 
@@ -36,11 +36,11 @@ public sealed class NavMeshMovement : Component, IMovement
 
     public bool AimTarget { get; set; }
 
-    /// <summary>What it wants to get to.</summary>
+    /// <summary>The place that it wants to get to.</summary>
     [Runtime]
     public Vector3 TargetPosition { get; private set; }
 
-    /// <summary>Where it goes instead.</summary>
+    /// <summary>The place near its target to which it really goes.</summary>
     [Runtime]
     public Vector3 ActualTarget { get; private set; }
 
@@ -54,10 +54,12 @@ public sealed class NavMeshMovement : Component, IMovement
             _legs.Warp(position);
     }
 
-    /// <summary>Stands still without it, and has forgotten its way afterwards.</summary>
+    /// <summary>
+    /// Switches the movement on or off. Without it the bot stands still, and has forgotten its way afterwards.
+    /// </summary>
     public void ToggleMovement(bool isOn) => _agent.Enabled = isOn;
 
-    /// <summary>Stays where it is.</summary>
+    /// <summary>Lets the bot stay where it is.</summary>
     public void Stop() => SetDestination(Transform.Position);
 
     public void SetDestination(Vector3 destination)
@@ -66,8 +68,10 @@ public sealed class NavMeshMovement : Component, IMovement
         GoTo(destination);
     }
 
-    /// <summary>Goes to some place about its target.</summary>
-    /// <param name="deviation">Two thirds of the places lie within it.</param>
+    /// <summary>Goes to a random place near its target.</summary>
+    /// <param name="deviation">
+    /// World units from the target within which two thirds of the places lie, along each axis.
+    /// </param>
     public void DeviateTargetPosition(float deviation) =>
         GoTo(
             TargetPosition with
@@ -77,7 +81,7 @@ public sealed class NavMeshMovement : Component, IMovement
             }
         );
 
-    /// <summary>Thinks again if the place that it goes to is farther from the target than it is itself.</summary>
+    /// <summary>Chooses another place if the present one is farther from the target than the bot is itself.</summary>
     public void CheckProximity()
     {
         var own = Vector3.Distance(Transform.Position, TargetPosition);
@@ -85,17 +89,17 @@ public sealed class NavMeshMovement : Component, IMovement
             DeviateTargetPosition(Deviation);
     }
 
-    /// <summary>To be called in each frame: turns to the target once it is there.</summary>
+    /// <summary>Turns to the target once the bot is there. Call it in each frame.</summary>
     public void LookAtNearTarget()
     {
         if (Vectors.FlatDistance(ActualTarget, Transform.Position) <= _agent.StoppingDistance + Near)
             LookAtPosition(TargetPosition);
     }
 
-    /// <summary>The same on its way.</summary>
+    /// <summary>Turns to the place to which the bot goes.</summary>
     public void LookAtCurrentDestination() => LookAtPosition(ActualTarget);
 
-    /// <summary>The same for any place.</summary>
+    /// <summary>Turns to any place.</summary>
     public void LookAtPosition(Vector3 position)
     {
         var way = (position - Transform.Position).Flat();
@@ -107,25 +111,30 @@ public sealed class NavMeshMovement : Component, IMovement
             );
     }
 
-    /// <summary>Also for what stands in the way itself, such as a rock: it is reached from beside.</summary>
+    /// <summary>
+    /// Whether a way leads to a place. If the place itself is an obstacle, such as a rock, the ground beside it counts.
+    /// </summary>
     public bool IsPathValid(Vector3 targetPosition) =>
         Get<IHealth>() is not { IsDead: true }
         && Game.Current.Navigation.Sample(targetPosition, Beside, out var ground)
         && _agent.CalculatePath(ground, _path);
 
-    /// <summary>Where its legs have to go in this frame, seen from above and 1 long; nothing once it is there.</summary>
+    /// <summary>
+    /// The direction in which the legs have to go in this frame, seen from above and of length 1; zero once it is
+    /// there.
+    /// </summary>
     internal Vector2 FindWay()
     {
         if (!_agent.Enabled)
             return _way = default;
 
         _agent.NextPosition = Transform.Position;
-        // Somebody has pushed it off the walkable ground.
+        // If something has pushed it off the walkable ground, it first goes back there.
         var ground = Transform.Position;
         var isLost = !_agent.IsOnMesh && Game.Current.Navigation.Sample(ground, Beside, out ground);
         var wish = isLost ? (ground - Transform.Position).AsXZ() : MoveDirection;
         var isWalking = isLost || wish.Length() > LeastSpeed * _agent.Speed && !_agent.HasArrived;
-        // A thumb slides round, it doesn't jump.
+        // The stick turns gradually, as a thumb does.
         var way = isWalking && wish != default ? Vector2.Normalize(wish) : default;
         _way += (way - _way) * Math.Min(1, Time.Delta * ThumbSpeed);
         return isWalking && _way != default ? Vector2.Normalize(_way) : default;

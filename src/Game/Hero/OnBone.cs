@@ -5,7 +5,7 @@ public sealed class OnBone : Component
 {
     public required J Joint { get; init; }
 
-    /// <summary>Seen from the joint.</summary>
+    /// <summary>The place, seen from the joint.</summary>
     public Vector3 Place { get; set; }
 
     protected override void OnCreate()

@@ -4,13 +4,13 @@ using Torvik.Items;
 
 namespace Torvik.Hero;
 
-/// <summary>Shows on the player's figure what the player does.</summary>
+/// <summary>Shows with the player's figure what the player does.</summary>
 public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
 {
     public const int CombatLayer = 1;
     public const int LowerBodyLayer = 2;
 
-    /// <summary>How fast the figure takes up walking and gives it up, as parts of the rest in a second.</summary>
+    /// <summary>How fast the figure starts and stops walking, as parts of the rest in a second.</summary>
     private const float MoveBlend = 8;
     private const float StrafeBlend = 6;
 
@@ -21,10 +21,12 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
     private const float StridePace = 5.6f;
     private const float HeldSpeed = .05f;
 
-    /// <summary>Slower than this in world units a second, the player pushes against something.</summary>
+    /// <summary>World units a second. A slower player pushes against something.</summary>
     private const float LeastSpeed = 1;
 
-    /// <summary>Degrees. Seen from above there would be nothing but a helmet.</summary>
+    /// <summary>
+    /// Degrees by which the head is lifted. Without them, players would see only a helmet from above.
+    /// </summary>
     private const float HeadUp = 14;
     private const float MostHaste = .35f;
 
@@ -49,7 +51,8 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
     public bool IsAttacking { get; private set; }
 
     /// <summary>
-    /// What the others in a match are told. They can't see it themselves: the target may stand elsewhere in their games.
+    /// True while he strikes, as the others in a match are told. They can't see it themselves: the target may stand
+    /// elsewhere in their games.
     /// </summary>
     [Networked]
     private partial bool IsStriking { get; set; }
@@ -104,10 +107,12 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
     public void OverrideAttackSpeedMultiplier(float attackSpeed) =>
         _animator.Set(PlayerAnimatorHashes.AttackSpeedMultiplier, attackSpeed);
 
-    /// <summary>How fast the legs go for the way that is covered.</summary>
+    /// <summary>Sets how fast the legs go for the distance that is covered.</summary>
     public void OverrideMoveSpeedMultiplier(float speed) => _pace = speed;
 
-    /// <summary>Lets the figure stand still in the middle of a blow. It makes up for the time, so blows keep their beat.</summary>
+    /// <summary>
+    /// Lets the figure stand still in the middle of a blow. It makes up for that time, so blows keep their rhythm.
+    /// </summary>
     public void Hold(float seconds)
     {
         if (_speed < LeastSpeed)
@@ -142,14 +147,14 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
         ShowWalk();
     }
 
-    /// <summary>Lets the figure show another view of the game, such as the one in a menu.</summary>
+    /// <summary>Lets the figure show another view of the game, for example in a menu.</summary>
     public void Change(int id)
     {
         _animator.Set(PlayerAnimatorHashes.Id, id);
         _animator.Fire(PlayerAnimatorHashes.Change);
     }
 
-    /// <summary>One frame. It calls itself.</summary>
+    /// <summary>Shows one frame. The figure calls it by itself.</summary>
     public void Move(bool isMoving)
     {
         var part = Math.Clamp(Time.Delta * MoveBlend, 0, 1);
@@ -160,7 +165,7 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
         if (_canMove)
             ShowWalk();
 
-        // A frenzy lasts on while its digger lies there or reels, but he doesn't dig.
+        // A frenzy goes on while the player lies on the ground or reels, but he doesn't dig then.
         var isStriking = IsAttacking || IsTurbo && _attack is { CanAttack: true };
         BlendLayer(CombatLayer, isStriking);
         KeepBeat();
@@ -182,7 +187,10 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
 
     protected override void OnDisable() => _animator.Posing -= Adjust;
 
-    /// <summary>A fellow whose line is dead would run on the spot until he is given up.</summary>
+    /// <summary>
+    /// Moves the figure. Without this check, another player whose line is dead would run on the spot until his game is
+    /// given up.
+    /// </summary>
     protected override void OnFrame() => Move(_movement is { IsMoving: true } && (!IsFollowing || _speed > LeastSpeed));
 
     protected override void NetworkTick() => IsStriking = IsAttacking;
@@ -196,7 +204,7 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
             return;
 
         _lean.Apply(pose);
-        // The head comes up further the more the body bends.
+        // The more the body bends, the further the head comes up.
         pose[J.Head].X -= HeadUp + Math.Max(0, pose[J.Hips].X + pose[J.Chest].X) * .4f;
     }
 
@@ -211,14 +219,15 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
         if (_isFrozen || Time.Delta <= 0)
             return;
 
-        // The figure has gone at this speed for the last frame, which may have been much longer or shorter.
+        // The figure has played at this speed for the last frame, which may have been much longer or shorter than
+        // usual.
         _lostSeconds = Math.Max(0, _lostSeconds + (1 - _animator.Speed) * _beat);
         _beat = Time.Delta;
         _heldSeconds -= Time.Delta;
         _animator.Speed = _heldSeconds > 0 ? HeldSpeed : 1 + Math.Min(MostHaste, _lostSeconds / Time.Delta);
     }
 
-    /// <summary>Feet that go faster or slower than the ground would slide.</summary>
+    /// <summary>Fits the speed of the legs to the ground, so that the feet don't slide.</summary>
     private void KeepStep(bool isMoving)
     {
         if (Time.Delta <= 0)

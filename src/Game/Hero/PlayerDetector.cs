@@ -1,6 +1,6 @@
 namespace Torvik.Hero;
 
-/// <summary>A volume that notices the player and tells others.</summary>
+/// <summary>A trigger that notices the player and tells others.</summary>
 public class PlayerDetector : PlayerDetectorNoEvents
 {
     public Signal Detected { get; } = [];

@@ -2,17 +2,18 @@ using Torvik.Places;
 
 namespace Torvik.Hero;
 
-/// <summary>A volume that notices the player, as a base for classes that react to him.</summary>
+/// <summary>A trigger that notices the player, as a base for classes that react to him.</summary>
 public abstract class PlayerDetectorNoEvents : LayerTrigger
 {
-    /// <summary>Puts its own object on the layer of detectors.</summary>
+    /// <summary>True if it puts its own object on the layer of detectors.</summary>
     public bool ChangeLayerToDetectsPlayer { get; set; } = true;
 
-    /// <summary>Goes by the tag instead of the layer.</summary>
+    /// <summary>True if it recognises the player by the tag instead of the layer.</summary>
     public bool CheckPlayerTag { get; set; }
 
     /// <summary>
-    /// Also notices the fellow players of a match: for what happens to all. Doors, shops and scenes are everybody's own.
+    /// True if it also notices the other players of a match, for things that happen to all. Doors, shops and scenes
+    /// only notice this game's own player.
     /// </summary>
     public bool NoticesFellows { get; set; }
 

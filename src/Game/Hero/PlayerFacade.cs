@@ -13,8 +13,8 @@ using Torvik.Statistics;
 namespace Torvik.Hero;
 
 /// <summary>
-/// The one door to the player: everything else of the game reaches the player's parts through it.
-/// <c>PlayerFacade.Instance</c> is the player of this game; wait for it with <c>PlayerFacade.OnInitialized</c>.
+/// The one access to the player: all other code reaches the player's parts through it. <c>PlayerFacade.Instance</c> is
+/// the player of this game; wait for it with <c>PlayerFacade.OnInitialized</c>.
 /// </summary>
 public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacade>
 {
@@ -24,10 +24,12 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     /// <summary>The physics layer of the player's body.</summary>
     public const int BodyLayer = 22;
 
-    /// <summary>From this squared length on a direction counts as one.</summary>
+    /// <summary>The least squared length with which a direction counts as one.</summary>
     private const float LeastMotion = 1e-10f;
 
-    /// <summary>World units from where it has arrived. Once it has walked them, it has looked round.</summary>
+    /// <summary>
+    /// World units from the place where he has arrived. Once he has walked them, he has looked round.
+    /// </summary>
     private const float FirstSteps = 4;
 
     private static readonly PerGame<List<PlayerFacade>> Present = new(static () => []);
@@ -38,33 +40,33 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     private Tween _moving;
     private Vector3? _arrival;
 
-    /// <summary>Every digger who is there: in a match those of others, too.</summary>
+    /// <summary>All diggers who are there: in a match also those of others.</summary>
     public static IReadOnlyList<PlayerFacade> All => Present.Value;
 
-    /// <summary>What can be seen of the player.</summary>
+    /// <summary>The visible body of the player.</summary>
     public GameObject? CharacterModel { get; set; }
 
-    /// <summary>What traps, zones and skills look for.</summary>
+    /// <summary>The collider that traps, zones and skills look for.</summary>
     public Collider? BodyCollider { get; set; }
 
-    /// <summary>Ask for the node each time: a match puts one of its own in its place.</summary>
+    /// <summary>The player's money. Ask for the node each time: a match puts another one in its place.</summary>
     public PlayerCurrency Currency { get; set; } = null!;
 
     /// <summary>
-    /// Whoever has to hold the player still gives a reason here: a stun, a cutscene, death. The player walks and strikes
-    /// only while there is none.
+    /// Locks the player's control. Code that has to hold the player still adds a reason here: a stun, a cutscene,
+    /// death. The player walks and strikes only while there is none.
     /// </summary>
     [Runtime]
     public LockSet Control { get; private set; } = null!;
 
     /// <summary>
-    /// Add a reason here while the player is shown something. The digger then stands still, and nobody can hurt it: it could
-    /// neither see that nor step aside.
+    /// Holds the player while he is shown something: add a reason here. He then stands still, and nobody can hurt him:
+    /// he could neither see that nor step aside.
     /// </summary>
     [Runtime]
     public LockSet Films { get; private set; } = null!;
 
-    // A template lacks none of these, which its own test asserts. Tests of other features get by with a few.
+    // A template has all of these; its own test makes sure of that. Tests of other features need only a few.
     [Runtime]
     public IHealth Health { get; private set; } = null!;
 
@@ -74,7 +76,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     [Runtime]
     public IPlayerMovement Movement { get; set; } = null!;
 
-    /// <summary>Where pushes and pulls go.</summary>
+    /// <summary>Receives forces that push and pull the player.</summary>
     [Runtime]
     public IExternalForceManager ForceManager { get; private set; } = null!;
 
@@ -84,14 +86,14 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     [Runtime]
     public IPlayerAnimator Animator { get; private set; } = null!;
 
-    /// <summary>Lets scenes of a story walk the player by its clips.</summary>
+    /// <summary>Lets scenes of a story move the player by his clips.</summary>
     [Runtime]
     public RootMotionController RootMotionController { get; private set; } = null!;
 
     [Runtime]
     public IPlayerRespawnBehaviour RespawnBehaviour { get; private set; } = null!;
 
-    /// <summary>What pickaxe and weapon do; its events tell of every blow.</summary>
+    /// <summary>Controls the blows of pickaxe and weapon; its events report every blow.</summary>
     [Runtime]
     public PlayerAttack Attack { get; private set; } = null!;
 
@@ -105,8 +107,8 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     public bool IsInCombat => _attackBehaviour.IsInCombat;
 
     /// <summary>
-    /// Has eyes for nothing else: in a camp that isn't won, also between two blows, at its prize, and in a film. What can
-    /// wait does.
+    /// True while other things should wait, because the player only pays attention to one. That is so in a camp that
+    /// isn't won, also between two blows, at its prize, and in a film.
     /// </summary>
     public bool IsAbsorbed => IsInCombatZone || CombatZoneRegister.IsPrizeAwaited || Films.IsLocked;
 
@@ -119,11 +121,11 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     [Runtime]
     public Backpack Backpack { get; private set; } = null!;
 
-    /// <summary>What the player wears and has in hand.</summary>
+    /// <summary>What the player wears and holds.</summary>
     [Runtime]
     public PlayerInventory Inventory { get; private set; } = null!;
 
-    /// <summary>The player's numbers.</summary>
+    /// <summary>The player's numbers, such as his speed.</summary>
     [Runtime]
     public PlayerStatisticsHandler StatHandler { get; private set; } = null!;
 
@@ -135,22 +137,22 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     [Runtime]
     public PlayerLight Light { get; private set; } = null!;
 
-    /// <summary>What burns, poisons, slows or strengthens the player.</summary>
+    /// <summary>The effects that burn, poison, slow or strengthen the player.</summary>
     [Runtime]
     public EffectsHandler EffectsHandler { get; private set; } = null!;
 
     [Runtime]
     public PlayerPowerUp PowerUp { get; private set; } = null!;
 
-    /// <summary>What lets loose ore leap into the backpack.</summary>
+    /// <summary>Lets loose ore leap into the backpack.</summary>
     [Runtime]
     public PickupDrops PickupDrops { get; private set; } = null!;
 
-    /// <summary>Hears of it when the player is thrown against something.</summary>
+    /// <summary>Notices when the player is thrown against something.</summary>
     [Runtime]
     public DetectPlayerPushbackCollision PushbackCollisions { get; private set; } = null!;
 
-    /// <summary>The ground on which the player has stood last.</summary>
+    /// <summary>The last walkable ground on which the player has stood.</summary>
     [Runtime]
     public PositionOnNavMesh? NavMeshPosition { get; private set; }
 
@@ -167,11 +169,11 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
 
     public bool IsMoving => Movement.MoveDirection.LengthSquared() >= LeastMotion;
 
-    /// <summary>In a match. It stays so for the rest of the player's life.</summary>
+    /// <summary>True in a match. It stays so for the rest of the player's life.</summary>
     [Runtime]
     public bool IsMultiplayer { get; private set; }
 
-    /// <summary>It can neither walk nor strike meanwhile. Whoever says so ends it, too.</summary>
+    /// <summary>True while he can neither walk nor strike. The code that sets it also has to end it.</summary>
     [Runtime]
     public bool IsStunned
     {
@@ -214,7 +216,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         }
     }
 
-    /// <summary>Seconds of one step of the player: of a tick in a match, of a frame otherwise.</summary>
+    /// <summary>Seconds of one step of the player: of a tick in a match, otherwise of a frame.</summary>
     public float DeltaTime => IsMultiplayer ? NetworkClock.TickSeconds : Time.Delta;
 
     public event Action? IsInTownChanged;
@@ -234,10 +236,10 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     }
 
     /// <summary>
-    /// Of those who are on their feet. Whoever decides something for all of a match goes by it; <c>Instance</c> is right for
-    /// what each game does with its own player.
+    /// Finds the nearest player who is on his feet. Code that decides something for a whole match uses this;
+    /// <c>Instance</c> is right for what each game does with its own player.
     /// </summary>
-    /// <returns>Null when there is nobody.</returns>
+    /// <returns>Null if there is nobody.</returns>
     public static PlayerFacade? Nearest(Vector3 place)
     {
         PlayerFacade? nearest = null;
@@ -273,20 +275,22 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
 
     public void SetTargetRotation(Quaternion rotation) => Movement.SetTargetRotation(rotation);
 
-    /// <summary>Has come through a portal, or with a machine that carries people, and not gone on yet.</summary>
+    /// <summary>
+    /// True if he has come through a portal, or with a machine that carries people, and has not walked on yet.
+    /// </summary>
     public bool HasJustArrived =>
         _arrival is { } arrival && Vectors.FlatDistance(Transform.Position, arrival) < FirstSteps;
 
     /// <summary>Puts the player somewhere else at once.</summary>
     public void Warp(Vector3 position)
     {
-        // Whoever slides somewhere would be drawn back there.
+        // A player who still slides to another place would be drawn back there.
         _moving.Kill(complete: true);
         Movement.Warp(position);
         _arrival = null;
     }
 
-    /// <summary>Slides the player there, through whatever is in the way.</summary>
+    /// <summary>Slides the player to a place, through whatever is in the way.</summary>
     public void TweenToPosition(Vector3 position, float duration, bool snapValueToInt = false)
     {
         var volumes = new VolumesAround(this);
@@ -305,7 +309,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         Get<LegacyHealth>()?.IsSpared = isWatching;
     }
 
-    /// <summary>Takes the player out of the game for a scene without control.</summary>
+    /// <summary>Takes the player out of the game, for a scene in which he has no control.</summary>
     public void DisablePlayer(bool lights = false)
     {
         Control.Lock(nameof(DisablePlayer));
@@ -328,12 +332,12 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
             UndoLightChange();
     }
 
-    /// <summary>For the place in which the player stands.</summary>
+    /// <summary>Changes the player's lamps to suit the place in which he stands.</summary>
     public void ChangeLight(PlayerLight.Settings settings) => Light.OrNull()?.Change(settings);
 
     public void OffLight() => Light.OrNull()?.TurnOff();
 
-    /// <summary>The glare of the lamp; it burns on without.</summary>
+    /// <summary>Switches the glare of the lamp on or off; the lamp still burns without it.</summary>
     public void ToggleFlare(bool isOn) => Light.OrNull()?.Flare.OrNull()?.Enabled = isOn;
 
     public void UndoLightChange() => Light.OrNull()?.Change(Light.PreviousSettings ?? Light.InitSettings);
@@ -348,23 +352,23 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
 
     public void KillPlayer() => Health.Kill();
 
-    /// <summary>After a sale. In a match it is seen by everybody.</summary>
+    /// <summary>Empties the backpack after a sale. In a match all players see that.</summary>
     public void ClearBackpack() => RPC_EmptyBackpack();
 
-    /// <summary>Nobody is attacked where he lands, before he has looked around.</summary>
+    /// <summary>Notes that the player has just arrived. Nobody attacks him before he has looked round.</summary>
     public void Arrive() => _arrival = Transform.Position;
 
-    /// <summary>Whoever chases the player loses it as it leaves for another place.</summary>
+    /// <summary>Lets enemies who chase the player lose him, because he leaves for another place.</summary>
     public void OnPortalEnter()
     {
         Arrive();
         Get<IMakeUndetectableForWhile>()?.MakeUndetectableForWhile(0);
     }
 
-    /// <summary>Brings a player back who fell out of the world.</summary>
+    /// <summary>Brings a player back who has fallen out of the world.</summary>
     public void OnPlayerOutOfTheMap()
     {
-        // The dead are brought back by their own respawn.
+        // A dead player is brought back by his own respawn.
         if (Health is { IsDead: true })
             return;
 
@@ -377,10 +381,10 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
 
     public void RestoreDefaultSpawnPoint() => RespawnBehaviour.CustomSpawnPoint = null;
 
-    /// <summary>Keeps the weapon in hand whoever is near.</summary>
+    /// <summary>Keeps the weapon in hand, whether enemies are near or not.</summary>
     public void ToggleForceCombat(bool isForced) => _attackBehaviour.ToggleForceCombat(isForced);
 
-    /// <summary>Takes up the right tool again.</summary>
+    /// <summary>Takes the right tool in hand again.</summary>
     public void HandleCombatChanged() => _attackBehaviour.HandleCombatChanged();
 
     protected override void OnCreate()

@@ -5,7 +5,7 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Hero;
 
-/// <summary>Brings together what the player wears and how it works and fights: the tool in hand decides.</summary>
+/// <summary>Connects what the player wears with how he works and fights: the tool in hand decides.</summary>
 public sealed class PlayerInventory : Component
 {
     private IPlayerAnimator _animator = null!;
@@ -29,14 +29,14 @@ public sealed class PlayerInventory : Component
 
     public void HideRangedIndicator() => _rangeIndicator?.Hide();
 
-    /// <summary>How far the weapon reaches; does nothing while another tool is in the hand.</summary>
+    /// <summary>Shows how far the weapon reaches. It does nothing while another tool is in the hand.</summary>
     public void ShowRangedIndicator()
     {
         if (HandSwitch.CurrentToolType == ToolType.Weapon)
             _rangeIndicator?.Show(WeaponSlot.Stats?.AttackRange ?? 0);
     }
 
-    /// <summary>Takes up the tool of this moment again, as after a respawn.</summary>
+    /// <summary>Takes the right tool in hand again, for example after a respawn.</summary>
     public void RefreshHandItem() => OnHandItemChanged(HandSwitch.CurrentToolType);
 
     protected override void OnCreate()
@@ -74,7 +74,7 @@ public sealed class PlayerInventory : Component
     private void TakeUp(ToolType tool, InventoryWeaponSlot slot)
     {
         HandSwitch.CurrentToolType = tool;
-        // The hand holds one of that kind already, but another one.
+        // The hand already holds a tool of that kind, but another one.
         if (HandSwitch.CurrentToolType == tool && slot.Weapon != _inUse)
             RefreshHandItem();
     }

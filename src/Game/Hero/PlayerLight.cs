@@ -5,14 +5,14 @@ namespace Torvik.Hero;
 /// <summary>The lamps that the player carries: the one on the helmet and the glow above.</summary>
 public sealed class PlayerLight : Component
 {
-    /// <summary>What both lamps shall be like; null switches one off.</summary>
+    /// <summary>The settings for both lamps; null switches a lamp off.</summary>
     public sealed record Settings
     {
         public LightSettings? HeadLight { get; init; }
         public LightSettings? TopLight { get; init; }
     }
 
-    /// <summary>Of the glare, for each unit of the lamp's intensity.</summary>
+    /// <summary>The brightness of the glare for each unit of the lamp's intensity.</summary>
     private const float FlareBrightness = .18f;
 
     private static readonly LightSettings Off = new() { Enabled = false, Intensity = 0 };
@@ -40,7 +40,7 @@ public sealed class PlayerLight : Component
             ?.Brightness = settings.HeadLight is { Enabled: true } lamp ? lamp.Intensity * FlareBrightness : 0;
     }
 
-    /// <summary>Lights the lamps anew as they shall be, when something else has changed them.</summary>
+    /// <summary>Applies the present settings again, after other code has changed the lamps.</summary>
     public void Refresh() => Change(CurrentSettings ?? InitSettings);
 
     public void TurnOff() => Change(new Settings());

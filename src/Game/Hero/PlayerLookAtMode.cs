@@ -1,11 +1,11 @@
 namespace Torvik.Hero;
 
-/// <summary>What a character looks at when it both walks and fights.</summary>
+/// <summary>Where a character looks when it both walks and fights.</summary>
 public enum PlayerLookAtMode
 {
-    /// <summary>Along its way; only standing still it turns to the enemy.</summary>
+    /// <summary>Looks in the direction in which it walks. It turns to the enemy only while it stands still.</summary>
     MoveThenAttack,
 
-    /// <summary>At the enemy, also while it walks away.</summary>
+    /// <summary>Looks at the enemy, even while it walks away.</summary>
     AttackThenMove,
 }

@@ -1,13 +1,13 @@
 namespace Torvik.Hero;
 
-/// <summary>A mark under somebody's feet that is there while he walks.</summary>
+/// <summary>A mark under a character's feet that is there while it walks.</summary>
 public sealed class PlayerMoveIndicator : Component
 {
     private SpriteRenderer _mark = null!;
     private IMovement _movement = null!;
     private float _alpha;
 
-    /// <summary>Its full opacity in a second.</summary>
+    /// <summary>How much its opacity changes in a second; 1 is its full opacity.</summary>
     public float FadeSpeed { get; set; } = 5;
 
     public Color TargetColor { get; set; } = Color.White;

@@ -3,10 +3,10 @@ namespace Torvik.Hero;
 /// <summary>What moves the player.</summary>
 public enum PlayerMoveType
 {
-    /// <summary>Nothing but gravity.</summary>
+    /// <summary>Only gravity.</summary>
     Stay,
 
-    /// <summary>A scripted move that runs.</summary>
+    /// <summary>A scripted move that is under way.</summary>
     Script,
 
     Joystick,

@@ -7,26 +7,28 @@ using Torvik.Hero.Controls;
 namespace Torvik.Hero;
 
 /// <summary>
-/// Walks the player by the stick, seen from the camera, and turns it to where it goes or to whom it fights. In a match its
-/// player's game does so, and the others see the pose and these numbers. Whoever has a <see cref="NavMeshMovement"/> goes where
-/// that leads, with the same legs.
+/// Walks the player by the stick, seen from the camera, and turns him to where he goes or to the enemy whom he fights.
+/// In a match his own game does so, and the others see the pose and these numbers. A character with a
+/// <see cref="NavMeshMovement"/> goes where that leads, with the same legs.
 /// </summary>
 public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 {
-    /// <summary>Squared, of the direction: less does not count as walking.</summary>
+    /// <summary>The least squared length of the direction that counts as walking.</summary>
     private const float LeastWalk = .1f;
     private const float StandingGravity = -9.81f;
 
-    /// <summary>Whatever slows the player leaves this part of the speed.</summary>
+    /// <summary>The least part of the speed that slowing effects leave.</summary>
     private const float SlowestPart = .1f;
 
-    /// <summary>The part of the speed with which it sets off and turns about.</summary>
+    /// <summary>The part of the speed with which the player sets off and turns about.</summary>
     private const float FirstStep = .45f;
 
-    /// <summary>Cosine of the angle within which the stick still points the same way.</summary>
+    /// <summary>
+    /// The cosine of the angle within which the stick still counts as pointing in the same direction.
+    /// </summary>
     private const float SameWay = .8f;
 
-    /// <summary>Seconds. A player who still points there after them means it.</summary>
+    /// <summary>Seconds. A player who still holds the old direction after them means it.</summary>
     private const float LongestOldWay = 1.5f;
 
     private PlayerFacade? _player;
@@ -44,7 +46,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     private bool _isMoving;
     private bool _isCarried;
 
-    /// <summary>The part of a turn that is done in a second, counted from what is left of it.</summary>
+    /// <summary>The part of a turn that is done in a second, as a multiple of what is left of it.</summary>
     public float RotationSpeed { get; set; } = 16;
 
     public float DefaultSpeed { get; set; } = 7.5f;
@@ -54,7 +56,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 
     public float SpeedTransitionSmoothing { get; set; } = 5;
 
-    /// <summary>How fast it falls, in units a second.</summary>
+    /// <summary>How fast the player falls, in world units a second.</summary>
     public float GravityForce { get; set; } = StandingGravity;
 
     public PlayerMoveType Type { get; set; }
@@ -74,7 +76,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     [Runtime]
     public float TotalMoveSpeed { get; set; }
 
-    /// <summary>The speed of this moment, on its way to the one that is wanted.</summary>
+    /// <summary>The present speed, on its way to the wanted one.</summary>
     [Runtime]
     [DisableEdit(CanToggle = true)]
     public float MovementSpeed { get; set; }
@@ -87,14 +89,14 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 
     public bool IsMoving => IsSpawned ? IsWalking : _isMoving;
 
-    /// <summary>What the others in a match are told: the stick is off its middle.</summary>
+    /// <summary>True if the stick is off its middle, as the others in a match are told.</summary>
     [Networked]
     public partial bool IsWalking { get; private set; }
 
     [Networked]
     public partial bool IsGrounded { get; private set; }
 
-    /// <summary>In a match, in units a second.</summary>
+    /// <summary>The speed in a match, in world units a second.</summary>
     [Networked]
     public partial Vector3 Velocity { get; private set; }
 
@@ -102,7 +104,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 
     public Vector3 Way => IsFollowing ? new(Steered.X, 0, Steered.Y) : _direction;
 
-    /// <summary>What the others in a match are told: the way over the ground that the stick points.</summary>
+    /// <summary>The direction over the ground in which the stick points, as the others in a match are told.</summary>
     [Networked]
     private partial Vector2 Steered { get; set; }
 
@@ -145,7 +147,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     public void DisableJoystick()
     {
         _stick = default;
-        // All diggers of a match go by the same stick here: nobody else's misfortune may take it away.
+        // In this game the same stick serves all diggers of a match: only the player's own may switch it off.
         if (!IsLedByStick)
             return;
         MovementInput.Disable();
@@ -180,7 +182,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 
     public void Warp(Vector3 position)
     {
-        // Whoever steers it asks; the game that decides over it puts it there.
+        // The game that steers the player asks for the new place; the game that decides over him puts him there.
         if (IsSpawned && HasInputAuthority)
             RPC_TeleportToPosition(position);
         else if (!IsSpawned)
@@ -267,7 +269,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
         if (Type == PlayerMoveType.Script || _ownHead is null && !MovementInput.IsEnabled)
             return;
 
-        // Also while the player can't walk: a key that is let go then is a new one afterwards.
+        // The stick is also read while the player can't walk: a key that is let go then counts as a new one afterwards.
         var way = _ownHead?.FindWay() ?? ReadNewWay();
         _stick = _player is { Control.IsLocked: true } ? default : way;
         if (_stick != default)
@@ -305,7 +307,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
         FaceWay();
     }
 
-    /// <summary>The way over the ground that the stick points, of length 1.</summary>
+    /// <summary>The direction over the ground in which the stick points, of length 1.</summary>
     internal static Vector3 SeenFromCamera(Vector2 stick)
     {
         var way = new Vector3(stick.X, 0, stick.Y);

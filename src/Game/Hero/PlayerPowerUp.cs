@@ -5,30 +5,32 @@ using Torvik.Hero.Presence;
 
 namespace Torvik.Hero;
 
-/// <summary>For a while the pickaxe also reaches the second ring of rocks.</summary>
+/// <summary>Lets the pickaxe also reach the second ring of rocks for a while.</summary>
 public sealed class PlayerPowerUp : Component
 {
     private const float SoundFade = 0.5f;
 
     private float _totalTime;
 
-    /// <summary>Plays as long as it lasts.</summary>
+    /// <summary>A sound that plays as long as it lasts.</summary>
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
 
-    /// <summary>On the player as long as it lasts. An endless one, since its end is told.</summary>
+    /// <summary>
+    /// The effect that the player has as long as it lasts. It has to be an endless one, since this class ends it.
+    /// </summary>
     public required EffectInfo Effect { get; init; }
 
-    /// <summary>Seconds; endless while an offer is still open.</summary>
+    /// <summary>Seconds that are left; infinite while an offer is still open.</summary>
     [Runtime]
     public float TimeLeft { get; private set; }
 
-    /// <summary>What is left, from 1 to 0.</summary>
+    /// <summary>The part of the time that is left, from 1 to 0.</summary>
     public float Percent => _totalTime > 0 ? Math.Clamp(TimeLeft / _totalTime, 0, 1) : 1;
 
     public event Action? Activated;
     public event Action? Completed;
 
-    /// <param name="duration">Seconds; 0 ends what runs.</param>
+    /// <param name="duration">Seconds for which it lasts; 0 ends it.</param>
     public void Activate(float duration)
     {
         TimeLeft = duration;
@@ -39,7 +41,7 @@ public sealed class PlayerPowerUp : Component
         Activated?.Invoke();
     }
 
-    /// <summary>Begins to count from that many seconds.</summary>
+    /// <summary>Starts counting down from that many seconds.</summary>
     public void ModifyLeftTime(float newTime) => _totalTime = TimeLeft = newTime;
 
     protected override void OnCreate() => Enabled = false;
@@ -49,7 +51,7 @@ public sealed class PlayerPowerUp : Component
         TimeLeft -= Time.Delta;
         if (TimeLeft > 0)
         {
-            // In every frame, because it outlasts a faint and the effect doesn't.
+            // This happens in every frame, because the power-up outlasts a faint and the effect doesn't.
             Get<EffectsHandler>()?.TryAddEffect(Effect);
             return;
         }

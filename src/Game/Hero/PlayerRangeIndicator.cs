@@ -1,6 +1,6 @@
 namespace Torvik.Hero;
 
-/// <summary>The ring on the ground that shows how far the weapon in hand reaches.</summary>
+/// <summary>The ring on the ground that shows the reach of the weapon in hand.</summary>
 public sealed class PlayerRangeIndicator : Component
 {
     /// <summary>The ring with a radius of 1.</summary>

@@ -1,14 +1,14 @@
 namespace Torvik.Hero;
 
-/// <summary>Moves the player by the way that its clips cover; it stands beside the animator.</summary>
+/// <summary>Moves the player by the distance that his clips cover. It is beside the animator.</summary>
 public sealed class RootMotionController : Component, IRootMotion
 {
     private int _skipFrames;
 
-    /// <summary>What moves; its own object if unset.</summary>
+    /// <summary>The object that is moved; its own if unset.</summary>
     public Transform? Parent { get; set; }
 
-    /// <summary>Only while the animator's root motion is switched on.</summary>
+    /// <summary>True if it works only while the animator's root motion is switched on.</summary>
     public bool OnRootMotionEnabledOnly { get; set; } = true;
 
     /// <summary>Ignores the movement of that many frames, after a jump in a timeline.</summary>

@@ -2,15 +2,16 @@ using Torvik.Economy;
 
 namespace Torvik.Hero;
 
-/// <summary>How the player stands, for events that carry it.</summary>
+/// <summary>The state of the player, for events that report it.</summary>
 public static class TorvikAnalytics
 {
     private static readonly PerGame<Dictionary<string, object?>> PlayerData = new(() => []);
 
     /// <summary>
-    /// All reports share one set, so the "param" of one goes along with the next until another takes its place.
+    /// The data for a report. All reports share one set, so the "param" of one stays in the next until another takes
+    /// its place.
     /// </summary>
-    /// <returns>As it was last, without a player.</returns>
+    /// <returns>Without a player, the data as it was last.</returns>
     public static Dictionary<string, object?> GetPlayerData()
     {
         var data = PlayerData.Value;

@@ -1,24 +1,24 @@
 namespace Torvik.Hero;
 
 /// <summary>
-/// Helps a walker along whatever is in the way. Some of the speed that is lost at a wall is given back, or walkers would
-/// stumble at knobbly ones. It leads them round corners that they have run into.
+/// Helps a walker along obstacles. Some of the speed that is lost at a wall is given back, or walkers would stumble at
+/// knobbly ones. It also leads them round corners that they have run into.
 /// </summary>
 internal sealed class WallGlide(CharacterController walker)
 {
-    /// <summary>Less of the speed left, or lost, makes no difference.</summary>
+    /// <summary>The least part of the speed that makes a difference, when it is left or lost.</summary>
     private const float LeastPart = .03f;
 
     /// <summary>
-    /// How far aside it looks for a way past, in widths of the walker. Something thin, such as a post, leaves both sides free,
-    /// until the player looks nearer: then it goes round on the shorter one.
+    /// How far aside it looks for a way past, in widths of the walker. A thin obstacle, such as a post, leaves both
+    /// sides free until it looks nearer: then the walker goes round on the shorter side.
     /// </summary>
     private static readonly float[] Sides = [1, .6f, .3f];
 
-    /// <summary>To be called after each step.</summary>
-    /// <param name="direction">The way that was wanted, of length 1.</param>
-    /// <param name="speed">The speed that was wanted.</param>
-    /// <param name="stepsAside">Whether it may go round a corner by itself.</param>
+    /// <summary>Helps the walker. Call it after each step.</summary>
+    /// <param name="direction">The wanted direction, of length 1.</param>
+    /// <param name="speed">The wanted speed.</param>
+    /// <param name="stepsAside">True if the walker may go round a corner by itself.</param>
     public void Help(Vector3 direction, float speed, bool stepsAside)
     {
         var way = walker.Velocity.Flat();
@@ -46,13 +46,13 @@ internal sealed class WallGlide(CharacterController walker)
         return default;
     }
 
-    /// <param name="side">From the walker, in its widths.</param>
+    /// <param name="side">The place to check, seen from the walker, in its widths.</param>
     private bool IsFree(Vector3 side, Vector3 direction)
     {
         var from = walker.Transform.Position + walker.Centre;
         var width = walker.Radius * 2;
         var aside = side * width;
-        // Whoever looked from within a wall would see nothing of it: beside one, it looks whether there is room to pass.
+        // Nothing can be seen from within a wall. So beside one, it looks whether there is room to pass in front of it.
         if (Look(from, aside) is { } wall)
             aside = Vector3.Normalize(aside) * Math.Max(0, wall.Distance - 2 * (walker.Radius - Girth));
         return Look(from + aside, direction * width) is null;
@@ -64,6 +64,9 @@ internal sealed class WallGlide(CharacterController walker)
         return Game.Current.Physics.SphereCast(from, Girth, way, way.Length(), others);
     }
 
-    /// <summary>The girth of what it looks with: a little less than its own, or it would see what it only touches.</summary>
+    /// <summary>
+    /// The radius of the sphere with which it looks. It is a little less than the walker's own, or it would find
+    /// obstacles that the walker only touches.
+    /// </summary>
     private float Girth => walker.Radius * .8f;
 }

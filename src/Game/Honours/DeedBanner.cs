@@ -8,21 +8,21 @@ using Velmora.Leaderboards;
 namespace Torvik.Honours;
 
 /// <summary>
-/// Tells what the player has just achieved, one deed or best time after the other. It waits for the end of a fight, since
-/// nobody reads in the middle of one. It also waits for greater news (an open floor, a cleared corner, a new house) and until
-/// nobody speaks, not even a beaten boss.
+/// Shows what the player has just achieved, one deed or best time after the other. It waits for the end of a fight,
+/// since players don't read in the middle of one. It also waits for greater news (an open floor, a cleared corner, a
+/// new house) and until nobody speaks, not even a beaten boss.
 /// </summary>
 public sealed class DeedBanner : Component
 {
     private ShortNews _news = null!;
 
-    /// <summary>Its appearance shows the banner.</summary>
+    /// <summary>The animation that shows the banner.</summary>
     public required UiAnimScalable Banner { get; init; }
 
-    /// <summary>Draws what stands on it.</summary>
+    /// <summary>The content of the banner.</summary>
     public required Page<DeedNews, object> Page { get; init; }
 
-    /// <summary>The mode of the screen in which there is room for it; in all others it waits.</summary>
+    /// <summary>The mode of the screen that has room for it; in all others it waits.</summary>
     public required UiAnimState State { get; init; }
 
     public required OskelSoundSourceCompatibilityWrapper Sound { get; init; }
@@ -34,7 +34,7 @@ public sealed class DeedBanner : Component
             SecondsToRead = 1.2f,
             HasRoom = () =>
                 State.IsActive
-                // Nor over a window that has opened by itself.
+                // It doesn't lie over a window that has opened by itself, either.
                 && !InputState.Current.IsChoosing
                 && !Attention.IsOn(Sight.Winnings | Sight.Notice | Sight.Bubble | Sight.Fight),
         };
@@ -63,7 +63,9 @@ public sealed class DeedBanner : Component
             )
         );
 
-    /// <summary>What is only counted grows all the time, which is no news.</summary>
+    /// <summary>
+    /// Shows a new best time. A score that only counts something grows all the time, which is no news.
+    /// </summary>
     private void OnNewBestScore(LeaderboardDefinition board, int score)
     {
         if (board.Order == ScoreOrder.LowerIsBetter)
@@ -84,6 +86,6 @@ public sealed class DeedBanner : Component
     }
 }
 
-/// <summary>Something that the player can be proud of, in his language.</summary>
-/// <param name="Points">0 for a best time, which has none.</param>
+/// <summary>News of an achievement, in the player's language.</summary>
+/// <param name="Points">The points; 0 for a best time, which has none.</param>
 public sealed record DeedNews(string Icon, string Title, string Text, int Points = 0);

@@ -3,7 +3,7 @@ using Velmora.Achievements;
 
 namespace Torvik.Honours;
 
-/// <summary>Beating whoever it belongs to is something to be proud of.</summary>
+/// <summary>Counts as an achievement when the enemy that it belongs to is beaten.</summary>
 public sealed class DeedOnDeath : Component
 {
     private IHealth _health = null!;

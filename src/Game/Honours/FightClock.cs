@@ -3,7 +3,7 @@ using Velmora.Leaderboards;
 
 namespace Torvik.Honours;
 
-/// <summary>Measures how long somebody stands after the first hit. Whoever heals fully meanwhile starts anew.</summary>
+/// <summary>Measures how long an enemy stands after the first hit. If he heals fully, the time starts anew.</summary>
 public sealed class FightClock : Component
 {
     private IHealth _health = null!;
@@ -23,7 +23,7 @@ public sealed class FightClock : Component
 
     private void OnDied(IHealth health)
     {
-        // In a match there were others, and other tools.
+        // A match doesn't count: the player has others beside him, and other tools.
         if (NetworkRunner.Current is null)
             LeaderboardsManager.Instance.ReportScore(Board, Math.Max(1, (int)MathF.Ceiling(_seconds)));
     }

@@ -6,7 +6,9 @@ namespace Torvik.Honours;
 
 public static class HonourCheats
 {
-    /// <summary>As if nothing had been achieved. What is counted anyway comes back at once, and is told again.</summary>
+    /// <summary>
+    /// Forgets all achievements. Those that follow from saved counts come back at once, and are shown again.
+    /// </summary>
     [DebugWindowProperty("Forget Deeds")]
     public static void Forget()
     {

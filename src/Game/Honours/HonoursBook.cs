@@ -9,7 +9,7 @@ using Velmora.Leaderboards;
 
 namespace Torvik.Honours;
 
-/// <summary>Opens the pages of what the player has done and how well.</summary>
+/// <summary>Opens the pages with the player's achievements and best scores.</summary>
 public sealed class HonoursBook : Component
 {
     private int _board;
@@ -17,7 +17,7 @@ public sealed class HonoursBook : Component
     public required Page<AchievementPage, object> Achievements { get; init; }
     public required Page<LeaderPage, LeaderWish> Leaders { get; init; }
 
-    /// <summary>The platform knows how good the others are.</summary>
+    /// <summary>The page for the scores of others, which the platform knows.</summary>
     public required InternetConnectionUI LeadersGuard { get; init; }
     public required UiAnimState AchievementsState { get; init; }
     public required UiAnimState LeadersState { get; init; }
@@ -28,7 +28,7 @@ public sealed class HonoursBook : Component
         AchievementsState.ChangeAndRegister();
     }
 
-    /// <param name="board">The one that is seen at once; null for the first.</param>
+    /// <param name="board">The board that is shown first; null for the first one.</param>
     public void OpenLeaders(LeaderboardDefinition? board = null)
     {
         _board = board == null ? 0 : Math.Max(0, LeaderboardsRegistry.Instance.Leaderboards.IndexOf(board));
@@ -61,7 +61,7 @@ public sealed class HonoursBook : Component
             : new(one.Key, one.Icon, one.Points, progress, (int)one.TargetValue);
     }
 
-    /// <param name="platformName">What the platform calls the board; null for any.</param>
+    /// <param name="platformName">The platform's name for the board; null for any.</param>
     private void OnLeadersOpened(string? platformName)
     {
         var names = Core.Config.GetConfigNode<GameServicesConfigNode>().AndroidLeaderboards;
@@ -82,11 +82,11 @@ public sealed class HonoursBook : Component
         var others = Core.GetService<IGameServicesService>() is { } platform
             ? await platform.GetScoresAsync(boards[number].Key)
             : null;
-        // Meanwhile the player may have chosen another board.
+        // The player may have chosen another board by now.
         if (others == null || number != _board)
             return false;
 
-        // Of equal players, the later one stands behind the other.
+        // Of players with equal scores, the later one gets the lower place.
         var board = boards[number];
         var own = LeaderboardsManager.Instance.GetLocalBest(board);
         var player = new FellowScore(LocalizationController.GetString("you"), "work_helmet", own);

@@ -6,12 +6,14 @@ using Velmora.Leaderboards;
 
 namespace Torvik.Honours;
 
-/// <summary>Sees what the player has done, wherever it is counted, and has it remembered.</summary>
+/// <summary>
+/// Watches what the player has done, wherever that is counted, and saves it as achievements and scores.
+/// </summary>
 public sealed class HonoursWatch : Component
 {
     private const float Interval = 1;
 
-    /// <param name="Count">How far the player has come in all.</param>
+    /// <param name="Count">The number of times that the player has done it in all.</param>
     public sealed record Deed(AchievementDefinition Achievement, Func<int> Count);
 
     /// <inheritdoc cref="Deed"/>
@@ -22,7 +24,7 @@ public sealed class HonoursWatch : Component
 
     protected override void OnStart()
     {
-        // A tester may start the services anew.
+        // A tester may restart the services.
         Core.InitializationSucceeded += Connect;
         Connect();
         Every(Interval, Look);
@@ -39,7 +41,7 @@ public sealed class HonoursWatch : Component
 
     private void Look()
     {
-        // Whoever is on the way to the next match would not get to read it.
+        // A player who is on the way to the next match would have no time to read the news.
         if (MultiplayerGame.IsUnderWay)
             return;
         var achievements = AchievementsManager.Instance;
@@ -48,7 +50,7 @@ public sealed class HonoursWatch : Component
             if (achievements.IsUnlocked(deed.Achievement))
                 continue;
             var count = deed.Count();
-            // An older version of the game may have asked for more.
+            // An older version of the game may have needed more for it.
             if (count >= deed.Achievement.TargetValue)
                 achievements.UnlockAchievement(deed.Achievement);
             else

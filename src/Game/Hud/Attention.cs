@@ -9,23 +9,23 @@ using Torvik.Ui;
 
 namespace Torvik.Hud;
 
-/// <summary>What the player can look at, so that something else has to wait for it.</summary>
+/// <summary>Things that the player can look at, so that other news has to wait.</summary>
 [Flags]
 public enum Sight
 {
-    /// <summary>A screen or window that he can't walk away from.</summary>
+    /// <summary>A screen or window from which he can't walk away.</summary>
     Screen = 1,
 
-    /// <summary>Somebody's words in a bubble.</summary>
+    /// <summary>A character's words in a bubble.</summary>
     Bubble = 1 << 1,
 
-    /// <summary>The same in large letters, at the foot of the picture.</summary>
+    /// <summary>Words in large letters at the foot of the picture.</summary>
     Talk = 1 << 2,
 
     /// <summary>Cards that he has just got, one after the other, and prizes that still leap out of a chest.</summary>
     Cards = 1 << 3,
 
-    /// <summary>A whole handful of what he has won, over everything else.</summary>
+    /// <summary>Several prizes that he has won, over everything else.</summary>
     Winnings = 1 << 4,
 
     /// <summary>The news that a floor is open or a heap of rocks cleared.</summary>
@@ -41,10 +41,13 @@ public enum Sight
     Match = 1 << 8,
 }
 
-/// <summary>Whoever shows something by itself, in the midst of play, asks here first and waits.</summary>
+/// <summary>
+/// Says what the player looks at. Code that shows something by itself, in the middle of play, asks here first and
+/// waits.
+/// </summary>
 public static class Attention
 {
-    /// <summary>Whether the player has one of these before his eyes, or is about to.</summary>
+    /// <summary>Whether the player sees one of these, or is about to.</summary>
     public static bool IsOn(Sight any)
     {
         return Asks(Sight.Screen) && ButtonFocus.HoldsPlayer
@@ -58,7 +61,7 @@ public static class Attention
             || Asks(Sight.Fight) && PlayerFacade.Instance is { IsAbsorbed: true }
             || Asks(Sight.Match) && MultiplayerGame.IsUnderWay;
 
-        // HasFlag leaves garbage in each frame until it is compiled anew.
+        // HasFlag creates garbage in each frame until it is compiled with optimisation.
         bool Asks(Sight one) => (any & one) != 0;
     }
 

@@ -1,14 +1,16 @@
 namespace Torvik.Hud;
 
-/// <summary>Lets letters in the world fade where the digger's health lies over them: nobody could read either.</summary>
+/// <summary>
+/// Lets letters in the world fade where the player's health bar lies over them: otherwise neither could be read.
+/// </summary>
 public sealed class BehindHeroPlate : Component
 {
     private const float ChangeInSecond = 5;
 
-    /// <summary>Enough left that the board does not seem to be empty.</summary>
+    /// <summary>The opacity that is left, so that the board does not seem to be empty.</summary>
     private const float Faint = .35f;
 
-    /// <summary>What fades. Its object's rectangle is what could lie behind.</summary>
+    /// <summary>The group that fades. The rectangle of its object is what could lie behind the bar.</summary>
     public required CanvasGroup Group { get; init; }
 
     protected override void OnLateFrame()

@@ -3,32 +3,35 @@ using Torvik.Hero;
 namespace Torvik.Hud;
 
 /// <summary>
-/// Beside a <see cref="StaysInPicture"/>: lifts what hangs there over the player's head while it would lie over the player, so
-/// that both can be seen. Where there is no room above, it goes below the player.
+/// Keeps the panel of the <see cref="StaysInPicture"/> beside it from covering the player: it lifts the panel over his
+/// head. If there is no room above, the panel goes below him.
 /// </summary>
 [Order(WorldAnchor.Turn + 2)]
 public sealed class ClearOfPlayer : Component
 {
     private const float UnitsInSecond = 700;
 
-    /// <summary>From the player's feet.</summary>
+    /// <summary>The middle of the player, from his feet.</summary>
     private static readonly Vector3 Middle = new(0, 1.3f, 0);
 
-    /// <summary>Half of what is seen of the player, in canvas units.</summary>
+    /// <summary>Half the size of the player on the screen, in canvas units.</summary>
     private static readonly Vector2 Figure = new(30, 54);
 
     /// <summary>
-    /// Below the middle. What only reaches the shoes stays where it is: over the head, words look like the player's own.
+    /// Canvas units below the middle. A panel that only reaches his shoes stays where it is: over his head, words look
+    /// like his own.
     /// </summary>
     private const float Ankles = 28;
 
     private StaysInPicture _place = null!;
     private float _lift;
 
-    /// <summary>Hangs upwards from the anchor.</summary>
+    /// <summary>The panel, which is above the anchor.</summary>
     public required GameObject Panel { get; init; }
 
-    /// <summary>Points from the panel at its owner, and downwards it would point at the player.</summary>
+    /// <summary>
+    /// A tail that points from the panel at its owner. If the panel were lifted, the tail would point at the player.
+    /// </summary>
     public GameObject? Tail { get; init; }
 
     protected override void OnCreate() => _place = Need<StaysInPicture>();

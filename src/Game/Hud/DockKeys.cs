@@ -4,8 +4,8 @@ using Torvik.Ui;
 namespace Torvik.Hud;
 
 /// <summary>
-/// Leads keys and gamepad to the buttons that are there during play, once the player asks for it. Whoever walks on, turns
-/// back or takes the pointer is done with them.
+/// Lets keys and gamepad choose the buttons that are there during play, once the player asks for it. That ends when he
+/// walks on, presses "back" or uses the pointer.
 /// </summary>
 [Order(-10)]
 public sealed class DockKeys : Component
@@ -14,22 +14,22 @@ public sealed class DockKeys : Component
 
     private readonly InputState _input = InputState.Current;
 
-    /// <summary>Goes through the buttons while it is enabled.</summary>
+    /// <summary>Moves through the buttons while it is enabled.</summary>
     public required ButtonFocus Buttons { get; init; }
 
-    /// <summary>The mode of the screen in which they are there.</summary>
+    /// <summary>The mode of the screen in which the buttons are there.</summary>
     public required UiAnimState State { get; init; }
 
     protected override void OnCreate() => Buttons.Enabled = false;
 
     protected override void OnFrame()
     {
-        // The pause opens from here, too.
+        // The start button also opens the pause from here.
         if (Buttons.Enabled && _input.Pad.WasPressed(PadButton.Start))
             Buttons.Enabled = false;
     }
 
-    // The key that turns back must not reach the next listener, too.
+    // The key for "back" must not reach the next listener, too.
     protected override void OnLateFrame()
     {
         if (Buttons.Enabled)

@@ -4,13 +4,13 @@ using Torvik.Localization;
 
 namespace Torvik.Hud;
 
-/// <summary>A card that flies in, is read, and goes to where it belongs.</summary>
+/// <summary>A card that flies in, can be read, and flies to where it belongs.</summary>
 public sealed class InventoryCollectedCardView : Component
 {
     private const float FlySeconds = .4f;
     private const float ReadSeconds = 2.2f;
 
-    /// <summary>Nobody has read that name before.</summary>
+    /// <summary>Seconds for which a new card can be read: the player has never seen its name before.</summary>
     private const float ReadNewSeconds = 3.4f;
     private const float LeaveSeconds = .45f;
 
@@ -21,7 +21,7 @@ public sealed class InventoryCollectedCardView : Component
     private const float LeastSize = .2f;
     private static readonly Vector2 From = new(0, -260);
 
-    /// <summary>What moves; its parent keeps the place.</summary>
+    /// <summary>The card that moves; its parent keeps the place.</summary>
     public required GameObject Card { get; init; }
     public required Image Background { get; init; }
     public required Image IconImage { get; init; }
@@ -29,26 +29,26 @@ public sealed class InventoryCollectedCardView : Component
 
     public required Label LevelText { get; init; }
 
-    /// <summary>How much of its dust there is for the next level.</summary>
+    /// <summary>The part of the dust for the next level that the player has.</summary>
     public required Image ProgressBar { get; init; }
     public required Label DustText { get; init; }
 
-    /// <summary>Only for several cards at once.</summary>
+    /// <summary>The number of cards, shown only if there are several.</summary>
     public required Label CardsCountText { get; init; }
 
-    /// <summary>Shown with the first card of an item.</summary>
+    /// <summary>A badge for the first card of an item.</summary>
     public required GameObject NewBadge { get; init; }
 
-    /// <summary>One for each rarity.</summary>
+    /// <summary>The backgrounds, one for each rarity.</summary>
     public required IReadOnlyList<Sprite> Styles { get; init; }
 
-    /// <param name="home">Swallows it in the end; null where there is no such place.</param>
+    /// <param name="home">The place to which the card flies in the end; null if there is none.</param>
     public void Set(CollectedCard card, GameObject? home)
     {
         Background.Sprite = Styles[(int)card.Item.Rarity];
         IconImage.Sprite = Canvases.Current.Icons?.Find(card.Item.Icon);
         NameText.Text = LocalizationController.GetString(card.Item.Id);
-        // A single long word would be broken anywhere: it shrinks instead.
+        // A single long word would be broken anywhere, so it shrinks instead.
         NameText.IsWrapping = NameText.Text.Contains(' ');
         var gear = GearReport.Card(card.Item);
         LevelText.Text = $"{gear.Level}";

@@ -11,10 +11,12 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
     private float _secondsToNext;
     private GameObject? _home;
 
-    /// <summary>Of objects with an <see cref="InventoryCollectedCardView"/>, which go back by themselves.</summary>
+    /// <summary>
+    /// The pool of objects with an <see cref="InventoryCollectedCardView"/>, which go back by themselves.
+    /// </summary>
     public required PoolData CardViewPool { get; init; }
 
-    /// <summary>With the gap to the next one.</summary>
+    /// <summary>The width of a card with the gap to the next one.</summary>
     public required float CardWidth { get; init; }
 
     /// <summary>Says how many cards still wait for a place.</summary>
@@ -22,22 +24,22 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
 
     public float SecondsBetweenCards { get; set; } = .3f;
 
-    /// <summary>For each card that is shown.</summary>
+    /// <summary>Raised for each card that is shown.</summary>
     public Signal OnShown { get; } = [];
 
-    /// <summary>Whether cards lie on the screen or are about to.</summary>
+    /// <summary>True if cards lie on the screen, or are about to.</summary>
     public bool IsDealing => _queue.Count > 0 || GetInChildren<InventoryCollectedCardView>() is not null;
 
-    /// <summary>A chest may bring more than lie beside the digger.</summary>
+    /// <summary>True if there is room for another card. A chest may bring more than fit beside the player.</summary>
     private bool HasRoom =>
         Rect.Width < CardWidth / 2
         || GetInParents<BesideBelt>() is not { } place
         || Rect.Width + CardWidth <= place.Rect.Width;
 
-    /// <summary>The cards are the player's at once, whatever is seen of them.</summary>
+    /// <summary>Gives the player cards at once, and shows them when there is time.</summary>
     public static void Collect(InventoryItem item, int cards) => Show(Take(item, cards));
 
-    /// <summary>Gives cards that are shown later.</summary>
+    /// <summary>Gives the player cards that other code shows later.</summary>
     public static CollectedCard Take(InventoryItem item, int cards)
     {
         var isNew = !item.Upgrades.HasItem;
@@ -47,13 +49,13 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
 
     public static void Show(CollectedCard card) => Instance?._queue.Enqueue(card);
 
-    // The picture on the button that opens the equipment.
+    // The target is the picture on the button that opens the equipment.
     protected override void OnStart() =>
         _home = Game.Current.Scenes.Find<OpenInventoryButton>(inactive: true)?.GameObject.FirstOrDefault();
 
     protected override void OnFrame()
     {
-        // Where the player is shown something else, they would lie across it, or under it.
+        // While the player is shown something else, cards would lie across it, or under it.
         if (Attention.IsOn(Sight.Film | Sight.Talk | Sight.Winnings))
         {
             QueueText.Text = "";
@@ -66,7 +68,7 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
         if (_secondsToNext > 0 || !hasRoom || !_queue.TryDequeue(out var card))
             return;
 
-        // Merged or milled while it waited.
+        // The player may have merged or ground the card while it waited.
         if (!card.Item.Upgrades.HasItem)
             return;
 
@@ -76,5 +78,5 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
     }
 }
 
-/// <param name="IsNew">The first card, by which the player owns the item.</param>
+/// <param name="IsNew">True for the first card, by which the player owns the item.</param>
 public readonly record struct CollectedCard(InventoryItem Item, int Count, bool IsNew);

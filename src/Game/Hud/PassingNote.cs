@@ -10,10 +10,14 @@ using Torvik.Ui;
 
 namespace Torvik.Hud;
 
-/// <summary>Tells news in the midst of play, a line at a time, and what something is when the player first meets it.</summary>
+/// <summary>
+/// Shows news in the middle of play, one line at a time. It also explains things when the player first meets them.
+/// </summary>
 public sealed class PassingNote : MonoSingleton<PassingNote>
 {
-    /// <summary>Longer ones would lie over the buttons on the right.</summary>
+    /// <summary>
+    /// The greatest width of a line, in canvas units. Longer ones would lie over the buttons on the right.
+    /// </summary>
     private const float WidestLine = 440;
 
     private readonly HashSet<object> _known = [];
@@ -25,20 +29,25 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     public required Label Line { get; init; }
     public required CurrencyNode Gems { get; init; }
 
-    /// <summary>The mode of the screen in which there is room for it; in all others it waits, and until new cards have gone.</summary>
+    /// <summary>
+    /// The mode of the screen that has room for it. In other modes it waits, also while new cards are shown.
+    /// </summary>
     public required UiAnimState State { get; init; }
 
-    /// <summary>Until the last words of the boss have been said.</summary>
+    /// <summary>True until the last words of the boss have been said.</summary>
     private static bool IsInBossFight =>
         GlobalHealthBarView.Instance is { IsAnyShown: true } || CombatZoneRegister.IsPrizeAwaited;
 
     /// <param name="key">The key of the text.</param>
     public void Say(string key) => Tell(() => LocalizationController.GetString(key, ""));
 
-    /// <summary>The same, once in the life of a save.</summary>
+    /// <summary>Shows a text only once in the life of a save.</summary>
     public void SayOnce(string key) => TellOnce(key, () => LocalizationController.GetString(key, ""));
 
-    /// <summary>The same about what the player has just done: everything else waits. On the next floor it is no news any more.</summary>
+    /// <summary>
+    /// Shows a text about something that the player has just done: everything else waits. On the next floor it is no
+    /// news any more.
+    /// </summary>
     public void SayAtOnce(string key)
     {
         var cave = CaveLoader.CurrentSettings;
@@ -48,7 +57,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         );
     }
 
-    /// <param name="line">Null if it is no news any more when its turn comes.</param>
+    /// <param name="line">Makes the line when its turn comes; null if it is no news any more.</param>
     public void Tell(Func<string?> line) => Tell(line, isFirst: false);
 
     protected override void OnCreate()
@@ -71,7 +80,9 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         base.OnDestroy();
     }
 
-    /// <summary>Whoever ends the game before it is shown is told next time.</summary>
+    /// <summary>
+    /// Shows a line only once. If the player ends the game before it is shown, it comes the next time.
+    /// </summary>
     private void TellOnce(string what, Func<string?> line)
     {
         var isMet = DataSaveManager.Instance.GetProperty($"met_{what}", false);
@@ -101,7 +112,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         if (!_known.Add(piece.Kind) || piece.Kind is not RockSettings ore)
             return;
 
-        // That of matches has no name.
+        // The ore of matches has no name.
         var key = $"ore_{ore.Name}";
         if (LocalizationController.GetString(key, "") != "")
             TellOnce(ore.Name, () => $"<sprite name={ore.Icon}> {LocalizationController.GetString(key, "")}");

@@ -9,7 +9,7 @@ using Torvik.Ui;
 
 namespace Torvik.Hud;
 
-/// <summary>Stands the game still, where nobody else plays, and lets the player change sound and picture, or leave.</summary>
+/// <summary>Pauses the game, unless others play too, and lets the player change sound and picture, or leave.</summary>
 public sealed class PauseMenu : Component
 {
     private static readonly Color ShiningMark = Color.Hex(0xFFD95C);
@@ -19,32 +19,33 @@ public sealed class PauseMenu : Component
     private bool _isFullScreen;
     private bool _isMeasuring;
 
-    /// <summary>The player reads a page that leads back here.</summary>
+    /// <summary>True while the player reads a page that leads back here.</summary>
     private bool _isReading;
 
-    /// <summary>Active while the game is paused.</summary>
+    /// <summary>The window, which is active while the game is paused.</summary>
     public required GameObject Window { get; set; }
 
-    /// <summary>Its appearance tells whether the player may pause now.</summary>
+    /// <summary>The button that opens the menu. The player may only pause while it is shown.</summary>
     public required UiAnimScalable OpenButton { get; set; }
     public required Toggle SoundSwitch { get; set; }
     public required Label QualityText { get; set; }
 
-    /// <summary>As many as there are qualities: the more of them shine, the better is the picture.</summary>
+    /// <summary>Marks, one for each quality: the more of them shine, the better is the picture.</summary>
     public IReadOnlyList<Image> QualityMarks { get; set; } = [];
     public required Toggle ScreenSwitch { get; set; }
     public required Label LanguageText { get; set; }
 
-    /// <summary>What the window shows unless the player chooses a language.</summary>
+    /// <summary>The settings, which are shown unless the player chooses a language.</summary>
     public GameObject? Settings { get; set; }
 
-    /// <summary>Takes the place of the settings while the player chooses a language.</summary>
+    /// <summary>The languages, which are shown instead of the settings.</summary>
     public required GameObject LanguageWindow { get; set; }
 
     public bool IsOpen => Window.Active;
 
     /// <summary>
-    /// Does nothing until its button stands: a hasty second click was meant for the window that lay over it.
+    /// Opens the menu. It does nothing until its button is shown: a hasty second click was meant for the window that
+    /// lay over the button.
     /// </summary>
     public void Open()
     {
@@ -60,7 +61,7 @@ public sealed class PauseMenu : Component
         LanguageWindow.Active = false;
     }
 
-    /// <summary>Takes the next better picture, and after the best one the plainest.</summary>
+    /// <summary>Chooses the next better quality, and after the best one the plainest.</summary>
     public void ChangeQuality()
     {
         if (_isMeasuring)
@@ -71,7 +72,7 @@ public sealed class PauseMenu : Component
         Redraw();
     }
 
-    /// <summary>Takes the best picture that the machine draws fast enough.</summary>
+    /// <summary>Chooses the best quality that the machine draws fast enough.</summary>
     public void FindQuality()
     {
         if (!_isMeasuring)
@@ -89,7 +90,7 @@ public sealed class PauseMenu : Component
 
     public void OpenLeaders() => Read(static book => book.OpenLeaders());
 
-    /// <summary>What the player allows, and how old he is.</summary>
+    /// <summary>Opens the page of what the player allows, and of his age.</summary>
     public void OpenPrivacy() => ChangePrivacy().Forget();
 
     protected override void OnEnable()
@@ -111,15 +112,16 @@ public sealed class PauseMenu : Component
 
     protected override void OnFrame()
     {
-        // There is a key for it, too.
+        // A key can change it, too.
         if (_isFullScreen != Display.Current.FullScreen)
             Redraw();
-        // A match goes on meanwhile, and may have something else to show.
+        // A match goes on during the pause, and may have something else to show.
         if (IsOpen && OpenButton.State == UiAnimScalable.States.Hidden)
             Close();
-        // Whatever screen is open takes the key for "back" for itself, this one too.
+        // Every open screen takes the key for "back" for itself, this one too.
         var input = InputState.Current;
-        // Whoever closes things with the gamepad presses once too often, and has a button of its own for this.
+        // The pad's "back" doesn't pause: a player who closes things with it presses once too often, and has another
+        // button for the pause.
         var isAsked =
             input.WasBackPressed && !input.IsChoosing && !input.Pad.WasPressed(PadButton.East)
             || input.Pad.WasPressed(PadButton.Start);
@@ -186,7 +188,7 @@ public sealed class PauseMenu : Component
         if (Core.GetService<IConsentService>() is not { } consent)
             return;
         await consent.OpenConsentManagementAsync();
-        // His age counts for all that he has just allowed.
+        // His age matters for everything that he has just allowed.
         await consent.AskForConsentAsync(ConsentType.All);
     }
 

@@ -17,7 +17,7 @@ public sealed class PlayerBuffProgressCircle : MonoSingleton<PlayerBuffProgressC
     public required Label BuffTimeText { get; init; }
     public Color NormalColor { get; set; } = Color.White;
 
-    /// <summary>For the last quarter.</summary>
+    /// <summary>The colour for the last quarter of the time.</summary>
     public Color RedColor { get; set; } = Color.White;
 
     protected override void OnCreate()
@@ -29,14 +29,14 @@ public sealed class PlayerBuffProgressCircle : MonoSingleton<PlayerBuffProgressC
 
     protected override void OnFrame()
     {
-        // A bottle is opened in a window, before which this part of the screen has gone.
+        // The power-up begins in a window, and behind that this part of the screen is hidden.
         if (!UiAnim.IsShown)
             UiAnim.Show();
         var share = _power!.Percent;
         Circle.Amount = share;
         Circle.Color = share > LittleLeft ? NormalColor : RedColor;
 
-        // Without an end there is nothing to count.
+        // For an endless power-up there are no seconds to show.
         var seconds = float.IsFinite(_power.TimeLeft) ? (int)_power.TimeLeft : 0;
         if (seconds == _shownSeconds)
             return;

@@ -3,32 +3,32 @@ using Torvik.Ui;
 
 namespace Torvik.Hud;
 
-/// <summary>The digger's health at the edge of the screen. It shakes at every loss.</summary>
+/// <summary>The player's health at the edge of the screen. It shakes at every loss.</summary>
 public sealed class PlayerHealthView : MonoSingleton<PlayerHealthView>
 {
     private const float ShakeSeconds = .25f;
     private const float ShakeDegrees = 6;
     private const float LowShare = .3f;
 
-    /// <summary>Bars a second.</summary>
+    /// <summary>The speed at which the lost part follows, in bars a second.</summary>
     private const float TrailSpeed = .7f;
 
     private (int Current, int Full) _shown = (-1, -1);
 
     public required Image Bar { get; set; }
 
-    /// <summary>What was lost runs after the bar.</summary>
+    /// <summary>The bar. The part that was lost follows slowly.</summary>
     public required SimpleProgressBar Fill { get; set; }
     public required Label Text { get; set; }
 
-    /// <summary>What fills the bar, and what fills it while little is left.</summary>
+    /// <summary>The usual fill of the bar, and that for little health.</summary>
     public required Sprite UsualFill { get; set; }
     public required Sprite LowFill { get; set; }
 
-    /// <summary>Beats while little is left.</summary>
+    /// <summary>A heart that beats while little health is left.</summary>
     public Floating? Heart { get; set; }
 
-    // The digger comes after the screen, and may be another one after a scene change.
+    // The player comes after the screen, and may be another object after a change of scene.
     protected override void OnFrame()
     {
         if (PlayerFacade.Instance?.Health is not { } health)

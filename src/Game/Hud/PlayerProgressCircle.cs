@@ -3,7 +3,7 @@ using Torvik.Ui;
 
 namespace Torvik.Hud;
 
-/// <summary>A circle over the player that fills while something is being done by standing still.</summary>
+/// <summary>A circle over the player that fills while he does something by standing still.</summary>
 public sealed class PlayerProgressCircle : MonoSingleton<PlayerProgressCircle>
 {
     private DynamicUiElement _dynamicUiElement = null!;
@@ -11,7 +11,7 @@ public sealed class PlayerProgressCircle : MonoSingleton<PlayerProgressCircle>
     public required ProgressBar ProgressBar { get; init; }
     public required UiAnim UiAnim { get; init; }
 
-    /// <summary>From the player, in world units.</summary>
+    /// <summary>The offset from the player, in world units.</summary>
     public Vector3 ProgressBarOffset { get; set; } = new(0, 4, 0);
 
     [Runtime]

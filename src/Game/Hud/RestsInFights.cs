@@ -3,8 +3,7 @@ using Torvik.Hero;
 namespace Torvik.Hud;
 
 /// <summary>
-/// For buttons that open something over the game: in a fight the player has other things to look at, and they shake their
-/// heads.
+/// Disables a button in fights, because it opens something over the game. The button shakes when it is pressed.
 /// </summary>
 public sealed class RestsInFights : Component
 {

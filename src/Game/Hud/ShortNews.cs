@@ -3,8 +3,8 @@ using Torvik.Ui;
 namespace Torvik.Hud;
 
 /// <summary>
-/// Shows one line after the other in the midst of play, each when there is room for it. What is covered before it has been
-/// read comes again.
+/// Shows one line after the other in the middle of play, each when there is room for it. A line that is covered before
+/// it was read comes again.
 /// </summary>
 public sealed class ShortNews(Component owner, UiAnimScalable panel)
 {
@@ -15,19 +15,20 @@ public sealed class ShortNews(Component owner, UiAnimScalable panel)
     private Routine? _showing;
     private bool _isInterrupted;
 
-    /// <summary>After this time in sight it counts as read, even if that was bit by bit.</summary>
+    /// <summary>Seconds in sight after which a line counts as read, also if it was seen several times.</summary>
     public required float SecondsToRead { get; init; }
 
-    /// <summary>Else it waits, or goes and comes again.</summary>
+    /// <summary>Whether there is room for a line. If not, it waits, or goes and comes again.</summary>
     public required Func<bool> HasRoom { get; init; }
 
-    /// <summary>For the next one to begin.</summary>
+    /// <summary>Whether the next line may begin.</summary>
     public Func<bool> IsCalm { get; init; } = static () => true;
 
     /// <param name="write">
-    /// Puts it on the panel when its turn comes, in the language of that moment; false if it is no news any more.
+    /// Writes the line on the panel when its turn comes, in the language of that moment; false if it is no news any
+    /// more.
     /// </param>
-    /// <param name="isFirst">Everything else waits, also what is being read.</param>
+    /// <param name="isFirst">True if all other lines wait, also one that is being read.</param>
     public void Add(Func<bool> write, bool isFirst = false)
     {
         _isInterrupted |= isFirst;
@@ -46,7 +47,7 @@ public sealed class ShortNews(Component owner, UiAnimScalable panel)
     {
         while (_waiting.Count > 0)
         {
-            // What the player has just done often has more to show or to say at once.
+            // Something that the player has just done often shows or says more at once, so there is a pause first.
             do
             {
                 yield return Wait.Seconds(Pause);

@@ -4,70 +4,79 @@ using Torvik.Turbo;
 namespace Torvik.Hud;
 
 /// <summary>
-/// Beside a <see cref="WorldAnchor"/>. While its owner is in the picture, this keeps what hangs over him on the screen, clear
-/// of purse, dock and a boss's bar.
+/// Keeps the panel of the <see cref="WorldAnchor"/> beside it on the screen while its owner is in the picture. The
+/// panel stays clear of the purse, the buttons and a boss's bar.
 /// </summary>
 [Order(WorldAnchor.Turn + 1)]
 public sealed class StaysInPicture : Component
 {
-    /// <summary>The purse lies along the top of the screen.</summary>
+    /// <summary>The height of the purse along the top of the screen, in canvas units.</summary>
     private const float Purse = 66;
 
-    /// <summary>At the right of it; the other side keeps as much.</summary>
+    /// <summary>The width of the buttons at the right; the panel keeps the same distance from the other side.</summary>
     private const float Dock = 150;
 
     /// <summary>Canvas units from the top of the screen to the end of the player's bars.</summary>
     private const float Bars = 106;
 
-    /// <summary>Below the bar of a boss, with what a panel lies higher than its anchor.</summary>
+    /// <summary>The gap below the bar of a boss, with the distance between a panel and its anchor.</summary>
     private const float Gap = 14;
 
-    /// <summary>From the left edge of the screen to the end of the player's.</summary>
+    /// <summary>Canvas units from the left edge of the screen to the end of the player's bars.</summary>
     private const float PlayersBars = 335;
 
-    /// <summary>What he carries, a rune or frenzy, hangs below them: from the corner of the screen to the end of it.</summary>
+    /// <summary>
+    /// The room that a rune or the frenzy needs below the player's bars, from the corner of the screen.
+    /// </summary>
     private static readonly Vector2 Carried = new(264, 192);
 
-    /// <summary>The same while a film is offered there for new frenzy.</summary>
+    /// <summary>The same height while a film is offered there for new frenzy.</summary>
     private const float Offered = 258;
 
-    /// <summary>The height at which the belt with the player's skills ends.</summary>
+    /// <summary>The height of the player's skills at the foot of the screen.</summary>
     private const float Belt = 190;
 
     /// <summary>The height of the tea and the way home at the right, and their distance from the edge.</summary>
     private static readonly Vector2 Tools = new(282, 262);
 
-    /// <summary>Half of what a tail needs below its panel.</summary>
+    /// <summary>Half the width that a tail needs below its panel.</summary>
     private const float TailRoom = 30;
 
-    /// <summary>Its owner's way into the picture, in which a sign slides to its place: it would leap there.</summary>
+    /// <summary>
+    /// Canvas units in which a sign slides to its place while its owner comes into the picture: without them it would
+    /// leap there.
+    /// </summary>
     private const float Entry = 80;
 
-    /// <summary>From the tip of a tail to its panel.</summary>
+    /// <summary>The distance from the tip of a tail to its panel.</summary>
     private const float TailHeight = 20;
 
-    /// <summary>Of the way from the feet of whoever speaks to the place of the words: higher up are the eyes.</summary>
+    /// <summary>
+    /// The part of the way from a speaker's feet to the place of the words that must stay free: higher up are the eyes.
+    /// </summary>
     private const float Shoulders = .7f;
 
     private bool _isSeen;
 
-    /// <summary>From the middle of the canvas to where its foot may be at most.</summary>
+    /// <summary>The highest place of the panel's foot, seen from the middle of the canvas.</summary>
     [Runtime]
     public float Highest { get; private set; }
 
-    /// <summary>Stands at its owner's feet, and its tail points upwards.</summary>
+    /// <summary>True if the panel is at its owner's feet, with a tail that points upwards.</summary>
     [Runtime]
     public bool IsBelow { get; private set; }
 
     public required Transform Owner { get; init; }
 
-    /// <summary>Hangs upwards from the anchor.</summary>
+    /// <summary>The panel, which is above the anchor.</summary>
     public required GameObject Panel { get; init; }
 
-    /// <summary>Below a panel that is somebody's words: goes on pointing at its owner.</summary>
+    /// <summary>
+    /// A tail below a panel with somebody's words: it goes on pointing at its owner. Null for other panels.
+    /// </summary>
     public GameObject? Tail { get; init; }
 
-    /// <summary>The owner was in the picture, and is no longer.</summary>
+    /// <summary>Raised when the owner has left the picture.</summary>
     public Signal Left { get; } = [];
 
     protected override void OnLateFrame()
@@ -79,13 +88,16 @@ public sealed class StaysInPicture : Component
         }
         var (at, room, wasSeen) = (Transform.LocalPosition, canvas.Rect.Size / 2, _isSeen);
         _isSeen = camera.Shows(Owner.Position);
-        // Close-ups show who speaks without the feet.
+        // Close-ups show a speaker without his feet, so his words count as well.
         if (Tail.Exists())
             _isSeen |= MathF.Abs(at.X) < room.X && MathF.Abs(at.Y) < room.Y;
         if (!_isSeen)
         {
             if (wasSeen)
                 Left.Raise();
+            // Otherwise a part of the words would be in the picture without their speaker.
+            if (Tail.Exists())
+                Transform.LocalPosition = new(at.AsXY() * 2, at.Z);
             return;
         }
 
@@ -101,7 +113,10 @@ public sealed class StaysInPicture : Component
         Transform.LocalPosition = new(place, at.Z);
     }
 
-    /// <summary>Signs slide to their place while their owner comes into the picture; words are there at once.</summary>
+    /// <summary>
+    /// Finds the place to the side. Signs slide there while their owner comes into the picture; words are there at
+    /// once.
+    /// </summary>
     private float FindAside(float at, float room)
     {
         var most = MathF.Max(room - Panel.Rect.Size.X / 2 - Dock, 0);
@@ -109,16 +124,16 @@ public sealed class StaysInPicture : Component
         return Tail.Exists() ? x : float.Lerp(at, x, Math.Clamp((room - MathF.Abs(at)) / Entry, 0, 1));
     }
 
-    /// <returns>How much of the top is taken where the panel hangs.</returns>
+    /// <returns>The height that is taken at the top where the panel is.</returns>
     private float FindTop(Rect canvas, float x)
     {
-        // Films are seen without all that.
+        // In films, none of these things is shown.
         if (CameraRig.Main is { Timeline: not null })
             return Gap + TailHeight;
 
-        // In languages that begin on the right the player's bars stand there, and the tail's place counts from there.
+        // In languages that begin on the right, the player's bars are there, and distances count from there.
         var start = canvas.Size.X / 2 + (canvas.IsMirrored ? -x : x) - Panel.Rect.Size.X / 2;
-        // Words may lie over what he carries. Banners come and go beside the bars.
+        // Words may lie over the things that he carries. Banners come and go beside the bars.
         var top =
             Tail.Exists() ? Bars
             : start < Carried.X ? (TurboModeAdPanel.IsAnyShown ? Offered : Carried.Y)
@@ -130,10 +145,11 @@ public sealed class StaysInPicture : Component
     }
 
     /// <summary>
-    /// At the top of the picture words would hide who says them: they stand at the feet until there is room above.
+    /// Finds the height of words. At the top of the picture they would hide their speaker: then they are at his feet
+    /// until there is room above.
     /// </summary>
-    /// <param name="head">Where the words would hang.</param>
-    /// <returns>How high they stand instead, clear of belt and tools.</returns>
+    /// <param name="head">The height at which the words would usually be.</param>
+    /// <returns>The height at which they are instead, clear of skills and tools.</returns>
     private float StandBesideSpeaker(Vector2 place, float head, float feet, Vector2 room)
     {
         var panel = Panel.Rect.Size;

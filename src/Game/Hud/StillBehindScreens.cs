@@ -8,9 +8,9 @@ using Torvik.Ui;
 namespace Torvik.Hud;
 
 /// <summary>
-/// In a cave the world waits as long as a screen or another window holds the player: nobody is beaten while he reads. So does
-/// the fire drill, with its clock. It goes on where nobody can hurt him, as in films, on his leap home, and wherever others
-/// play too.
+/// Stops the world in a cave as long as a screen or window holds the player, so that nobody is beaten while he reads.
+/// The fire drill and its clock stop, too. The world goes on where nobody can hurt him, as in films or on his leap
+/// home, and wherever others play too.
 /// </summary>
 public sealed class StillBehindScreens : Component
 {

@@ -1,23 +1,23 @@
 namespace Torvik.Hud;
 
-/// <summary>Lets be seen through what lies on the screen over something of the world that matters more.</summary>
+/// <summary>Makes a part of the screen transparent while it lies over something more important in the world.</summary>
 public abstract class ThinBefore : Component
 {
     private const float Thin = .3f;
     private const float ChangeInSecond = 5;
 
-    /// <summary>From somebody's feet to its middle.</summary>
+    /// <summary>The middle of a character, from its feet.</summary>
     private static readonly Vector3 Middle = new(0, 1.1f, 0);
 
-    /// <summary>Half of what is seen of somebody, in canvas units.</summary>
+    /// <summary>Half the size of a character on the screen, in canvas units.</summary>
     private static readonly Vector2 Figure = new(26, 40);
 
-    /// <summary>What lies over the world.</summary>
+    /// <summary>The panel that lies over the world.</summary>
     public required GameObject Panel { get; init; }
 
     public required CanvasGroup Group { get; init; }
 
-    /// <summary>Asked while the panel is to be seen.</summary>
+    /// <summary>Whether the panel hides something. It is asked while the panel is shown.</summary>
     protected abstract bool IsHiding(Camera camera);
 
     protected bool IsBefore(Camera camera, Vector3 feet)

@@ -3,12 +3,14 @@ using Torvik.Hero;
 
 namespace Torvik.Hud;
 
-/// <summary>Lets the player see himself, his opponents and the ground of coming blows through buttons.</summary>
+/// <summary>
+/// Makes buttons transparent, so that the player sees himself, his opponents and the ground of coming blows.
+/// </summary>
 public sealed class ThinBeforeFight : ThinBefore
 {
     protected override bool IsHiding(Camera camera)
     {
-        // A boss's picture shows him anywhere, and he has to see himself most of all.
+        // In a fight with a boss the player can be anywhere in the picture, and he has to see himself most of all.
         var player = PlayerFacade.Instance;
         if (player is not null && IsBefore(camera, player.Transform.Position))
             return true;

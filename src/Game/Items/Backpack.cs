@@ -5,7 +5,7 @@ using Torvik.Quests;
 namespace Torvik.Items;
 
 /// <summary>
-/// The ore on the player's back. It holds every piece, but draws only each eighth as a pile of a few layers.
+/// The ore on the player's back. It contains every piece, but shows only every eighth, in a pile of a few layers.
 /// </summary>
 public sealed class Backpack : Component, IResourceFlyingTarget
 {
@@ -21,35 +21,35 @@ public sealed class Backpack : Component, IResourceFlyingTarget
     public int Columns { get; set; } = 3;
     public int MaxHeight { get; set; } = 15;
 
-    /// <summary>Between drawn pieces.</summary>
+    /// <summary>The distance between pieces that are shown.</summary>
     public Vector3 Spacing { get; set; } = new(0.075f);
     public Vector3 OreScale { get; set; } = new(0.3f);
 
-    /// <summary>What it holds without a bag of the player's own and without upgrades.</summary>
+    /// <summary>Its capacity without a bag and without upgrades.</summary>
     public int InitSize { get; set; } = 400;
 
-    /// <summary>The bought size.</summary>
+    /// <summary>The upgrade that adds to its capacity.</summary>
     public required UpgradeNode Node { get; set; }
 
-    /// <summary>On the player's back; the carried pieces are its children.</summary>
+    /// <summary>The object on the player's back whose children are the carried pieces.</summary>
     public required GameObject ItemsHolder { get; set; }
 
-    /// <summary>With the number carried.</summary>
+    /// <summary>Raised with the number of carried pieces.</summary>
     public event Action<int>? OnCountChanged;
 
-    /// <summary>A piece arrived, and there is room for more.</summary>
+    /// <summary>Raised when a piece has arrived, and there is room for more.</summary>
     public event Action<IOrePiece>? ResourceCollected;
 
-    /// <summary>The capacity is another one.</summary>
+    /// <summary>Raised when the capacity has changed.</summary>
     public event Action? SizeChanged;
 
     public PlayerUpgradeNodeHolder UpgradeHolder => field ??= new PlayerUpgradeNodeHolder(Node);
 
-    /// <summary>Off in places where everything may be taken along.</summary>
+    /// <summary>False in places where the player may take everything.</summary>
     [Runtime]
     public bool IsSizeLimited { get; private set; } = true;
 
-    /// <summary>What the bag that the player wears adds to the capacity.</summary>
+    /// <summary>The capacity that the player's bag adds.</summary>
     [Runtime]
     [DisableEdit]
     public int ItemSize
@@ -71,18 +71,23 @@ public sealed class Backpack : Component, IResourceFlyingTarget
 
     public float PercentOfCapacity => Size > 0 ? (float)Count / Size : 1;
 
-    /// <summary>What flies to it, or is about to, has its place already.</summary>
+    /// <summary>
+    /// True if there is room for another piece. Pieces that fly to the backpack, or are about to, already have their
+    /// places.
+    /// </summary>
     public bool CanPickupMore => !IsSizeLimited || Count + _flying.Count + _waiting.Count < Size;
 
-    /// <summary>A full one still takes in the piece that arrives next.</summary>
+    /// <summary>
+    /// True if no further piece is taken in. A full backpack still takes the piece that arrives next.
+    /// </summary>
     public bool IsOverTheLimit => IsSizeLimited && Count > Size;
 
-    /// <summary>Negative when it holds more than it should.</summary>
+    /// <summary>The free room; negative if it contains more than it should.</summary>
     public int LeftSpaceInBackpack => Size - Count;
 
     public bool IsEmpty => Count == 0;
 
-    /// <summary>Pieces from this index on are never drawn.</summary>
+    /// <summary>Pieces from this index on are never shown.</summary>
     public int MaxIndex => Rows * Columns * MaxHeight * PiecesPerDrawn;
 
     public Transform HolderPoint => ItemsHolder.Transform;
@@ -138,7 +143,7 @@ public sealed class Backpack : Component, IResourceFlyingTarget
         InvokeCountChanged();
     }
 
-    /// <summary>Takes back saved pieces: they lie in their places at once, and nobody is told of each.</summary>
+    /// <summary>Takes back saved pieces: they are in their places at once, without an event for each.</summary>
     public void Restore(IEnumerable<IOrePiece> pieces)
     {
         foreach (var piece in pieces)
@@ -153,7 +158,7 @@ public sealed class Backpack : Component, IResourceFlyingTarget
         InvokeCountChanged();
     }
 
-    /// <summary>After a sale.</summary>
+    /// <summary>Empties the backpack after a sale.</summary>
     public void Clear()
     {
         foreach (var piece in _items)
@@ -163,7 +168,7 @@ public sealed class Backpack : Component, IResourceFlyingTarget
         InvokeCountChanged();
     }
 
-    /// <summary>What everything sells for.</summary>
+    /// <summary>The price of everything in it.</summary>
     public int CalculateValue()
     {
         var value = 0L;
@@ -172,8 +177,8 @@ public sealed class Backpack : Component, IResourceFlyingTarget
         return (int)Math.Min(int.MaxValue, value);
     }
 
-    /// <summary>The content by kind and price, in the order in which they came.</summary>
-    /// <param name="into">Is added to.</param>
+    /// <summary>Lists the content by kind and price, in the order in which it came.</summary>
+    /// <param name="into">The list to which it is added.</param>
     public void GetInfo(List<OreSum> into)
     {
         foreach (var piece in _items)
@@ -195,7 +200,7 @@ public sealed class Backpack : Component, IResourceFlyingTarget
         IsSizeLimited = true;
     }
 
-    /// <summary>All pieces roll about, though the backpack still counts them.</summary>
+    /// <summary>Lets all pieces roll about. The backpack still counts them.</summary>
     public void DropEverything()
     {
         foreach (var piece in _items)
@@ -217,7 +222,7 @@ public sealed class Backpack : Component, IResourceFlyingTarget
     private bool IsDrawn(int index) => index % PiecesPerDrawn == 0 && index < MaxIndex;
 }
 
-/// <summary>Pieces of one kind and price.</summary>
+/// <summary>Several pieces of one kind and price.</summary>
 /// <param name="Piece">One of them, for the icon and the price.</param>
 public readonly record struct OreSum(IOrePiece Piece, int Count)
 {

@@ -1,6 +1,6 @@
 namespace Torvik.Items;
 
-/// <summary>What an item gives on one level.</summary>
+/// <summary>The numbers of an item on one level.</summary>
 public interface IItemStats;
 
 public interface IArmorStats : IItemStats
@@ -9,7 +9,7 @@ public interface IArmorStats : IItemStats
     int Health { get; }
     float MoveSpeed { get; }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>The chance to block a hit, from 0 to 1.</summary>
     float BlockChance { get; }
 }
 
@@ -17,15 +17,15 @@ public interface IWeaponStats : IItemStats
 {
     float AttackRange { get; }
 
-    /// <summary>A factor.</summary>
+    /// <summary>A factor on the usual speed.</summary>
     float AttackSpeed { get; }
     int AttackDamage { get; }
     float KnockBack { get; }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>The chance to block a hit, from 0 to 1.</summary>
     float BlockChance { get; }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>The chance of a critical hit, from 0 to 1.</summary>
     float CriticalChance { get; }
 }
 
@@ -34,9 +34,9 @@ public interface IBackpackStats : IItemStats
     int Capacity { get; }
 }
 
-/// <summary>A row of numbers that can be compared with another of its kind.</summary>
+/// <summary>Numbers that can be compared with others of their kind.</summary>
 public interface IComparableStats<TSelf> : IItemStats
 {
-    /// <summary>What the other has more than this one.</summary>
+    /// <summary>By how much the numbers of the other are higher.</summary>
     TSelf GetDiff(TSelf other);
 }

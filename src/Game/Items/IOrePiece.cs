@@ -5,31 +5,31 @@ public interface IOrePiece
 {
     Transform Transform { get; }
 
-    /// <summary>What it is a piece of; all pieces of one kind share the asset.</summary>
+    /// <summary>The kind of ore; all pieces of one kind share the asset.</summary>
     ConfigAsset Kind { get; }
 
     string Icon { get; }
 
-    /// <summary>What it sells for, fixed when it was picked up.</summary>
+    /// <summary>Its price, which is fixed when it is picked up.</summary>
     int Price { get; set; }
 
     /// <summary>The difficulty in which it was picked up; 0 is the normal one.</summary>
     int DifficultyOnPicked { get; set; }
 
-    /// <summary>Its number on the way into the backpack.</summary>
+    /// <summary>The number that it gets on its way into the backpack.</summary>
     int FlyIndex { get; }
 
     bool IsShown { get; set; }
 
-    /// <summary>From where it lies: a little later, for today's price.</summary>
+    /// <summary>Sends a piece that lies about to a backpack, a little later, for the present price.</summary>
     void PickUp(IResourceFlyingTarget target);
 
-    /// <summary>Back to where it came from.</summary>
+    /// <summary>Gives it back to its pool.</summary>
     void Dispose();
 
-    /// <summary>Ends the flight and disposes.</summary>
+    /// <summary>Ends the flight and gives it back.</summary>
     void Stop();
 
-    /// <summary>Lets it lie about as a thing of its own.</summary>
+    /// <summary>Lets it lie about as an object of its own.</summary>
     void SetFree();
 }

@@ -1,12 +1,12 @@
 namespace Torvik.Items;
 
-/// <summary>What pieces of ore fly into. A piece calls it in the order of these members.</summary>
+/// <summary>An object into which pieces of ore fly. A piece calls it in the order of these members.</summary>
 public interface IResourceFlyingTarget
 {
-    /// <summary>The piece is on its way soon.</summary>
+    /// <summary>Called when the piece will soon be on its way.</summary>
     void Enqueue(IOrePiece piece);
 
-    /// <summary>The piece starts.</summary>
+    /// <summary>Called when the piece starts.</summary>
     void Dequeue(IOrePiece piece);
 
     bool CanPickupMore { get; }
@@ -14,7 +14,7 @@ public interface IResourceFlyingTarget
     /// <summary>The index that the next piece takes.</summary>
     int TotalFlyingResources { get; }
 
-    /// <summary>In the space of <see cref="HolderPoint"/>.</summary>
+    /// <summary>The place of a piece, in the space of <see cref="HolderPoint"/>.</summary>
     Vector3 GetLocalPositionForItemByIndex(int index);
 
     void OnFlySetup(IOrePiece piece);
@@ -23,7 +23,7 @@ public interface IResourceFlyingTarget
 
     Vector3 OreScale { get; }
 
-    /// <summary>An arriving piece has no room left and falls to the ground.</summary>
+    /// <summary>True if there is no room left: then an arriving piece falls to the ground.</summary>
     bool IsOverTheLimit { get; }
 
     void OnFlyCompleted(IOrePiece piece);

@@ -1,15 +1,17 @@
 namespace Torvik.Items;
 
-/// <summary>Wears a bag and lends its room to the ore.</summary>
+/// <summary>The slot for a bag, which gives the ore more room.</summary>
 public sealed class InventoryBackpackSlot : InventoryItemSlot
 {
-    /// <summary>Where the ore goes.</summary>
+    /// <summary>The backpack that contains the ore.</summary>
     public required Backpack Backpack { get; set; }
 
-    /// <summary>Null for nothing, and for an item that is no bag.</summary>
+    /// <summary>The numbers of the item; null if there is none, or it is no bag.</summary>
     public IBackpackStats? Stats => (Item?.Upgrades as InventoryItemUpgradesBackpack)?.CurrentStats;
 
-    /// <param name="share">0 to 1: how much of its room counts beyond the plain bag with which everybody begins.</param>
+    /// <param name="share">
+    /// How much of its room counts beyond that of the plain bag with which everybody begins, from 0 to 1.
+    /// </param>
     public void Lend(float share)
     {
         var plain = (DefaultItem.Upgrades as InventoryItemUpgradesBackpack)?.Rows[0].Capacity ?? 0;

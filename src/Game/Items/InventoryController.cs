@@ -13,10 +13,10 @@ public sealed class InventoryController : Component
     public required InventoryArmorSlot BootsSlot { get; set; }
     public required InventoryBackpackSlot BackpackSlot { get; set; }
 
-    /// <summary>Shown while neither armour nor helmet cover it.</summary>
+    /// <summary>The beard, which is shown while neither armour nor helmet cover it.</summary>
     public GameObject? BeardSlot { get; set; }
 
-    /// <summary>Something worn is another item or shown again.</summary>
+    /// <summary>Raised when an item was changed, or is shown again.</summary>
     public event Action? AnyItemChanged;
 
     public event Action? ItemEquipped;
@@ -29,7 +29,7 @@ public sealed class InventoryController : Component
     public bool IsAnyArmorHasMoveSpeed =>
         ArmorSlot.Stats?.MoveSpeed > 0 || HelmetSlot.Stats?.MoveSpeed > 0 || BootsSlot.Stats?.MoveSpeed > 0;
 
-    /// <summary>Puts an item into the slot of its kind; does nothing without one.</summary>
+    /// <summary>Puts an item into the slot of its kind. It does nothing if there is no such slot.</summary>
     public void EquipItem(InventoryItem item)
     {
         if (GetSlotForType(item.Type) is not { } slot)
@@ -42,7 +42,7 @@ public sealed class InventoryController : Component
 
     public InventoryItem? GetItemForType(InventoryItemType type) => GetSlotForType(type)?.Item;
 
-    /// <summary>After the level of a worn item has changed.</summary>
+    /// <summary>Call this after the level of a worn item has changed.</summary>
     public void RefreshSlot(InventoryItemType type) => GetSlotForType(type)?.RefreshStats();
 
     public bool IsItemEquipped(InventoryItem item) => _slots.Exists(slot => slot.Item?.Id == item.Id);

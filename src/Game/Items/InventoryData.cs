@@ -2,7 +2,7 @@ using Orlith;
 
 namespace Torvik.Items;
 
-/// <summary>Which item is worn in which slot, as it is saved.</summary>
+/// <summary>The saved list of which item is worn in which slot.</summary>
 public sealed class InventoryData
 {
     [SerializeToJsonAs("records")]

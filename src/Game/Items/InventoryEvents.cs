@@ -1,12 +1,12 @@
 namespace Torvik.Items;
 
-/// <summary>What happens to items, whichever they are.</summary>
+/// <summary>Events for all items.</summary>
 public sealed class InventoryEvents : Singleton<InventoryEvents>
 {
-    /// <summary>Before the cards are counted.</summary>
+    /// <summary>Raised before the cards are counted.</summary>
     public event Action<CardAddedInfo>? CardsAdded;
 
-    /// <summary>With the new level.</summary>
+    /// <summary>Raised with the new level.</summary>
     public event Action<Rarity, int>? ItemUpgraded;
 
     internal void RaiseCardsAdded(CardAddedInfo info) => Game.Current.Tell(CardsAdded, listener => listener(info));
@@ -15,7 +15,9 @@ public sealed class InventoryEvents : Singleton<InventoryEvents>
         Game.Current.Tell(ItemUpgraded, listener => listener(rarity, level));
 }
 
-/// <param name="IsNewUpgradeAvailable">Only for items that the player has not looked at.</param>
+/// <param name="IsNewUpgradeAvailable">
+/// True if it can be upgraded now; only for items that the player has not looked at.
+/// </param>
 public readonly record struct CardAddedInfo(
     InventoryItemUpgrades Upgrades,
     int ValueAdded,

@@ -3,18 +3,18 @@ using Torvik.Localization;
 
 namespace Torvik.Items;
 
-/// <summary>A piece of equipment. What the player has of it is in <see cref="Upgrades"/>.</summary>
+/// <summary>A piece of equipment. <see cref="Upgrades"/> knows what the player has of it.</summary>
 public sealed class InventoryItem : DroppableItem
 {
-    /// <summary>Stands where an item on its last level has no price.</summary>
+    /// <summary>The text in place of a price for an item on its last level.</summary>
     public static string MaxLevelText => LocalizationController.GetString("btn_max", "MAX");
 
-    /// <summary>What the player sees: an object with an <see cref="InventoryItemPrefab"/>.</summary>
+    /// <summary>The model that is seen: an object with an <see cref="InventoryItemPrefab"/>.</summary>
     public Template Model { get; set; } = null!;
 
     public InventoryItemType Type { get; set; } = null!;
 
-    /// <summary>An icon's name.</summary>
+    /// <summary>The name of its icon.</summary>
     public string Icon { get; set; } = "";
 
     public InventoryItemUpgrades Upgrades { get; set; } = null!;
@@ -25,9 +25,9 @@ public sealed class InventoryItem : DroppableItem
 
     public override Rarity Rarity => Upgrades.CostTable.Rarity;
 
-    /// <summary>By the player of this game.</summary>
+    /// <summary>True if the player of this game wears it.</summary>
     public bool IsWorn => PlayerFacade.Instance?.Inventory.Controller.IsItemEquipped(this) == true;
 
-    /// <summary>Dust of the item's kind.</summary>
+    /// <summary>The dust that the player has for items of this kind.</summary>
     public int OwnedDust => Type.Dust.Value;
 }

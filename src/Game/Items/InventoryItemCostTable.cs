@@ -3,10 +3,10 @@ using Torvik.Equipment;
 
 namespace Torvik.Items;
 
-/// <summary>What the levels of all items of one rarity cost. There is one for each rarity.</summary>
+/// <summary>The prices of levels for all items of one rarity. There is one table for each rarity.</summary>
 public sealed class InventoryItemCostTable : ConfigAsset
 {
-    /// <summary>Row 0 is the first level.</summary>
+    /// <summary>The prices; row 0 is that of the first level.</summary>
     public IReadOnlyList<Cost> List { get; set; } = [];
 
     public CurrencyNode PriceCurrency { get; set; } = null!;
@@ -25,7 +25,7 @@ public sealed class InventoryItemCostTable : ConfigAsset
 
     public IntRemoteValue EnchantPrice { get; set; } = new("");
 
-    /// <summary>Of one card, by what the equipment screen is used for.</summary>
+    /// <summary>The value of one card in dust, by what the equipment screen is used for.</summary>
     public int Dust => Math.Max(1, IsMerging ? FuseValue.Value : EnchantValue.Value);
 
     public int Price => Math.Max(0, IsMerging ? FusePrice.Value : EnchantPrice.Value);
@@ -40,7 +40,7 @@ public sealed class InventoryItemCostTable : ConfigAsset
 
     private Cost GetRow(int level) => List[Math.Clamp(level - 1, 0, List.Count - 1)];
 
-    /// <summary>What it takes to reach a level from the one before.</summary>
+    /// <summary>The price of a level.</summary>
     public readonly record struct Cost(int RequiredCards, int Price);
 }
 

@@ -1,11 +1,11 @@
 namespace Torvik.Items;
 
-/// <summary>Stands on the model of an item.</summary>
+/// <summary>A component on the model of an item.</summary>
 public abstract class InventoryItemPrefab : Component;
 
 public class InventoryWeaponPrefab : InventoryItemPrefab
 {
-    /// <summary>How the player moves with it in the hand; null as without.</summary>
+    /// <summary>The controller for the player's movements with it in the hand; null for the usual one.</summary>
     public AnimatorController? OverrideAnimator { get; set; }
 }
 

@@ -1,9 +1,11 @@
 namespace Torvik.Items;
 
-/// <summary>Names a slot in the saved equipment.</summary>
+/// <summary>The name of a slot in the saved equipment.</summary>
 public sealed class InventoryItemSlotIdentifier : ConfigAssetWithId;
 
-/// <summary>Wears one item: its model becomes a child, so the slot stands below the animator of the body.</summary>
+/// <summary>
+/// A slot for one item. The item's model becomes its child, so the slot is below the animator of the body.
+/// </summary>
 public abstract class InventoryItemSlot : Component
 {
     private LoadHandle<GameObject>? _loading;
@@ -13,22 +15,22 @@ public abstract class InventoryItemSlot : Component
 
     public required InventoryItemType Type { get; set; }
 
-    /// <summary>Worn when there is nothing else.</summary>
+    /// <summary>The item that is worn if there is no other.</summary>
     public required InventoryItem DefaultItem { get; set; }
 
-    /// <summary>The model has arrived, or is shown again.</summary>
+    /// <summary>Raised when the model has been loaded, or is shown again.</summary>
     public event Action? ItemChanged;
 
-    /// <summary>The item gives other numbers than before.</summary>
+    /// <summary>Raised when the item's numbers have changed.</summary>
     public event Action? StatsChanged;
 
     public event Action<InventoryItemSlot>? ItemEquipped;
 
-    /// <summary>Null before the first is put on.</summary>
+    /// <summary>The item; null before the first is put on.</summary>
     [Runtime]
     public InventoryItem? Item { get; private set; }
 
-    /// <summary>Null while it is loading.</summary>
+    /// <summary>The model; null while it is loading.</summary>
     [Runtime]
     public InventoryItemPrefab? Prefab { get; private set; }
 
@@ -44,7 +46,7 @@ public abstract class InventoryItemSlot : Component
         OnEquip(Item);
         ItemEquipped?.Invoke(this);
 
-        // What is worn stays until the other has arrived.
+        // The present item stays until the new one has been loaded.
         if (_loading != _worn)
             _loading?.Release();
         Prefab = null;
@@ -52,7 +54,7 @@ public abstract class InventoryItemSlot : Component
         _loading.Completed += OnLoaded;
     }
 
-    /// <summary>After the item's level has changed.</summary>
+    /// <summary>Call this after the item's level has changed.</summary>
     public void RefreshStats()
     {
         OnRefreshStats();

@@ -2,7 +2,9 @@ using Torvik.Economy;
 
 namespace Torvik.Items;
 
-/// <summary>The cards and levels that the player has of an item, saved under the id, and what each level gives.</summary>
+/// <summary>
+/// The cards and levels that the player has of an item, saved under its id, and the numbers of each level.
+/// </summary>
 public abstract class InventoryItemUpgrades : ConfigAssetWithId
 {
     private IDataProperty<InventoryItemData>? _saved;
@@ -14,24 +16,26 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
     /// <summary>One number to compare items of a kind by.</summary>
     public abstract int Power { get; }
 
-    /// <summary>The figures of the current level.</summary>
+    /// <summary>The numbers of the current level.</summary>
     public abstract IItemStats Stats { get; }
 
     public abstract int MaxLevel { get; }
 
-    // A saved level may lie above the table after the table has become shorter.
+    // A saved level may be above the table, if that has become shorter.
     public int Level => Math.Clamp(Saved.Value.Level, 1, MaxLevel);
 
-    /// <summary>The part of the next level that is paid already.</summary>
+    /// <summary>The part of the next level that is already paid.</summary>
     public float ProgressToNextLevel => Saved.Value.Progress;
 
-    /// <summary>The player has not looked at it yet.</summary>
+    /// <summary>True if the player has not looked at it yet.</summary>
     public bool IsNew => Saved.Value.IsNew;
 
-    /// <summary>Spare ones; -1 for an item that was never found.</summary>
+    /// <summary>The spare cards; -1 for an item that was never found.</summary>
     public int Cards => Level < 2 ? Saved.Value.Cards - 1 : Saved.Value.Cards;
 
-    /// <summary>Those that went into the levels up to now, the owning card among them.</summary>
+    /// <summary>
+    /// The cards that went into the levels up to now, with the one by which the player owns the item.
+    /// </summary>
     public int SpentCards => SumCards(1, Level);
 
     public int TotalCards => Cards + SpentCards;
@@ -60,7 +64,7 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
 
     public int RequiredDust => RequiredCards * DustPerItem;
 
-    /// <summary>The part of <see cref="RequiredDust"/> that is paid already.</summary>
+    /// <summary>The part of <see cref="RequiredDust"/> that is already paid.</summary>
     public int InvestedDust => (int)MathF.Round(ProgressToNextLevel * RequiredDust);
 
     private IDataProperty<InventoryItemData> Saved =>
@@ -76,7 +80,9 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
     public bool HasRequiredCardsForLevel(int level) =>
         !IsMaxLevel && Cards >= GetRequiredCardsForLevelFromCurrentLevel(level);
 
-    /// <summary>All levels from the current one up to that, without what is paid already.</summary>
+    /// <summary>
+    /// The price of all levels from the current one up to that, without the part that is already paid.
+    /// </summary>
     public int GetUpgradeCostToLevel(int level)
     {
         var sum = IsMaxLevel ? 0 : -(int)(ProgressToNextLevel * UpgradeCost);
@@ -89,10 +95,12 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
 
     public bool CanUpgradeToLevel(int level) => HasEnoughCurrencyForLevel(level) && HasRequiredCardsForLevel(level);
 
-    /// <summary>All levels from the current one up to that, without what is invested already.</summary>
+    /// <summary>
+    /// The dust for all levels from the current one up to that, without the part that is already paid.
+    /// </summary>
     public int GetDustCostToLevel(int level) => SumCards(Level + 1, level) * DustPerItem - InvestedDust;
 
-    /// <summary>The first card of an item makes it the player's own.</summary>
+    /// <summary>Adds cards. With the first card the player owns the item.</summary>
     public void AddCard(int value)
     {
         if (value < 1)
@@ -104,10 +112,10 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
         ChangeCards(value);
     }
 
-    /// <summary>Takes spare ones; the caller has counted them.</summary>
+    /// <summary>Takes spare cards; the caller has made sure that there are enough.</summary>
     public void RemoveCard(int quantity) => ChangeCards(-quantity);
 
-    /// <summary>Gives back what <see cref="RemoveCard"/> took.</summary>
+    /// <summary>Gives back cards that <see cref="RemoveCard"/> has taken.</summary>
     public void RestoreCards(int quantity) => ChangeCards(quantity);
 
     public void MarkAsNotNew()
@@ -116,7 +124,7 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
         Saved.Save();
     }
 
-    /// <summary>The player no longer has the item.</summary>
+    /// <summary>Forgets the item: the player no longer has it.</summary>
     public void ResetData() => Saved.Value = new InventoryItemData();
 
     public void AddLevel(int value)
@@ -130,21 +138,22 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
     {
         var wasHigher = Level > 1;
         AddLevel(-value);
-        // There the owning card is in hand again, or the item would be gone with its levels.
+        // On the first level, the card by which the player owns the item counts as spare again. Without it, the item
+        // would be gone together with its levels.
         if (wasHigher && Level == 1)
             RestoreCards(1);
     }
 
-    /// <summary>Pays the price of the levels and rises by them. Their dust has been paid by the caller.</summary>
-    /// <param name="progress">Levels to gain; what is left over of a whole one goes towards the next.</param>
+    /// <summary>Pays the price of the levels and rises by them. The caller has already paid their dust.</summary>
+    /// <param name="progress">The levels to gain; the part beyond whole levels counts towards the next one.</param>
     public void Upgrade(float progress)
     {
         var levels = Math.Min((int)progress, MaxLevel - Level);
-        // Without a whole level nothing is bought, and nothing of what was paid before comes back.
+        // Without a whole level nothing is paid, and nothing of what was paid before comes back.
         Upgrade(levels, progress, Math.Max(0, GetUpgradeCostToLevel(Level + levels)));
     }
 
-    /// <summary>The same for cards that may be enough for a part of a level only.</summary>
+    /// <summary>The same for cards that may be enough only for a part of a level.</summary>
     internal void Upgrade(EnchantInfo enchantment) =>
         Upgrade(enchantment.Levels, enchantment.Levels + enchantment.Part, enchantment.Price);
 
@@ -161,7 +170,7 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
         data.Progress = progress % 1;
         if (levels > 0)
         {
-            // The owning card has been counted with the first level until now.
+            // Until now, the card by which the player owns the item counted as spare.
             if (Level == 1)
                 data.Cards--;
             data.Level = Level + levels;
@@ -189,7 +198,7 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
 public abstract class InventoryItemUpgrades<TStats> : InventoryItemUpgrades
     where TStats : IComparableStats<TStats>
 {
-    /// <summary>From the first level on.</summary>
+    /// <summary>The numbers of each level, from the first.</summary>
     public IReadOnlyList<TStats> Rows { get; set; } = [];
 
     public TStats CurrentStats => Rows[Level - 1];
@@ -200,7 +209,7 @@ public abstract class InventoryItemUpgrades<TStats> : InventoryItemUpgrades
 
     public override IItemStats GetStatsByLevel(int level) => Rows[level - 1];
 
-    /// <summary>Not for items on their last level.</summary>
+    /// <summary>By how much the next level is better. It can't be called for items on their last level.</summary>
     public TStats GetNextLevelStatsDiff() => CurrentStats.GetDiff(Rows[Level]);
 }
 

@@ -1,6 +1,6 @@
 namespace Torvik.Items;
 
-/// <summary>All equipment that can be found, and what of it the player has.</summary>
+/// <summary>All equipment that can be found, and what the player has of it.</summary>
 public sealed class InventoryItemsCollection : ConfigAssetSingleton<InventoryItemsCollection>
 {
     public enum OwnershipStatus
@@ -21,7 +21,7 @@ public sealed class InventoryItemsCollection : ConfigAssetSingleton<InventoryIte
 
     public List<InventoryItem> Get(FilterOptions options) => [.. List.Where(options.IsPassing)];
 
-    /// <summary>The rarest first; before all of them the first that the player wears.</summary>
+    /// <summary>Sorts items: first the one that the player wears, then the rarest.</summary>
     public static List<InventoryItem> Sort(IEnumerable<InventoryItem> items)
     {
         List<InventoryItem> sorted = [.. items.OrderByDescending(item => item.Rarity)];
@@ -53,8 +53,10 @@ public sealed class InventoryItemsCollection : ConfigAssetSingleton<InventoryIte
     public bool IsAnyNewItemWithType(InventoryItemType type) =>
         List.Any(item => item.Type == type && item.Upgrades is { HasItem: true, IsNew: true });
 
-    /// <summary>Owned or not, but never one on its last level.</summary>
-    /// <returns>Null when nothing is left to pick from.</returns>
+    /// <summary>
+    /// Draws an item of a rarity, whether the player owns it or not, but never one on its last level.
+    /// </summary>
+    /// <returns>Null if there is none to draw.</returns>
     public InventoryItem? GetRandomItemFromRarity(Rarity rarity, params InventoryItem[] exclude)
     {
         var candidates = Get(
@@ -68,25 +70,25 @@ public sealed class InventoryItemsCollection : ConfigAssetSingleton<InventoryIte
         return candidates.Count > 0 ? Dice.Pick(candidates) : null;
     }
 
-    /// <summary>Owned or not, one of each kind.</summary>
+    /// <summary>Draws one item of each kind, whether the player owns it or not.</summary>
     public List<InventoryItem> GetRandomItemForEachType() =>
         [.. List.GroupBy(item => item.Type).Select(kind => Dice.Pick(kind.ToList()))];
 
-    /// <summary>What an item must be; as it stands, every item passes.</summary>
+    /// <summary>Conditions for items. Without any change every item passes.</summary>
     public readonly record struct FilterOptions()
     {
         public OwnershipStatus OwnershipStatus { get; init; }
 
         public EquipStatus EquipStatus { get; init; }
 
-        /// <summary>None stands for all.</summary>
+        /// <summary>The kinds that pass; empty for all.</summary>
         public IReadOnlyList<InventoryItemType> Types { get; init; } = [];
 
         public IReadOnlyList<InventoryItem> ExcludeItems { get; init; } = [];
 
         public Rarity? Rarity { get; init; }
 
-        /// <summary>Leaves out items on their last level.</summary>
+        /// <summary>True to leave out items on their last level.</summary>
         public bool ExcludeMaxedCards { get; init; }
 
         public bool IsPassing(InventoryItem item) =>

@@ -2,7 +2,7 @@ using Torvik.Commentary;
 
 namespace Torvik.Items;
 
-/// <summary>The volume round the player in which loose ore leaps into the backpack, not too much at a time.</summary>
+/// <summary>The trigger round the player in which loose ore leaps into the backpack, not too much at a time.</summary>
 public sealed class PickupDrops : Component
 {
     public const string OreTag = "Ore";
@@ -13,13 +13,13 @@ public sealed class PickupDrops : Component
 
     public required Backpack Backpack { get; set; }
 
-    /// <summary>The number of pieces that it catches before it rests.</summary>
+    /// <summary>The number of pieces that it takes before it rests.</summary>
     public int Limit { get; set; } = 100;
 
-    /// <summary>The number of them that it forgets in each physics step.</summary>
+    /// <summary>The number of these pieces that it forgets in each physics step.</summary>
     public int Cooldown { get; set; } = 10;
 
-    /// <summary>Something could not be taken.</summary>
+    /// <summary>Raised when there was no room for a piece.</summary>
     public Signal OnBackpackFull { get; } = [];
 
     public Signal OnPickedOre { get; } = [];
@@ -30,7 +30,7 @@ public sealed class PickupDrops : Component
     {
         if (_hasLeftSome && Backpack is { IsSizeLimited: true, CanPickupMore: true })
         {
-            // Switched on anew, it notices what lies in it once more.
+            // When it is switched on again, it notices all pieces inside it anew.
             _hasLeftSome = false;
             _collider?.Enabled = false;
         }

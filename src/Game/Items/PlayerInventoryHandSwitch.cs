@@ -1,8 +1,8 @@
 namespace Torvik.Items;
 
 /// <summary>Shows the pickaxe or the weapon in the player's hand.</summary>
-/// <param name="pickaxe">The object of its slot.</param>
-/// <param name="weapon">The object of its slot.</param>
+/// <param name="pickaxe">The object of the slot for the pickaxe.</param>
+/// <param name="weapon">The object of the slot for the weapon.</param>
 public sealed class PlayerInventoryHandSwitch(GameObject pickaxe, GameObject weapon)
 {
     private Routine? _force;
@@ -20,13 +20,13 @@ public sealed class PlayerInventoryHandSwitch(GameObject pickaxe, GameObject wea
 
     public event Action<ToolType>? Changed;
 
-    /// <summary>One that is set while a tool is forced is taken up afterwards.</summary>
+    /// <summary>The tool in the hand. If it is set while another tool is forced, it comes afterwards.</summary>
     public ToolType CurrentToolType
     {
         get => _currentToolType;
         set
         {
-            // A tool that is seen again tells its slot's listeners: nobody has asked for it.
+            // A tool that is shown again raises the events of its slot. Listeners must not take that for a wish.
             if (_isShowing)
                 return;
             _wanted = value;
@@ -45,7 +45,7 @@ public sealed class PlayerInventoryHandSwitch(GameObject pickaxe, GameObject wea
         _isForced = true;
     }
 
-    /// <summary>The same, but it gives way as soon as the player needs another one than before.</summary>
+    /// <summary>The same, but the tool goes as soon as the player needs another one than before.</summary>
     public void ShowToolForTime(ToolType tool, float seconds)
     {
         _force?.Stop();

@@ -2,12 +2,14 @@ using Torvik.Ui;
 
 namespace Torvik.Items;
 
-/// <summary>Celebrates whatever has reached another level, over everything else, until the player has seen it.</summary>
+/// <summary>Celebrates a new level of something, over everything else, until the player has seen it.</summary>
 public sealed class TriumphView : MonoSingleton<TriumphView>
 {
     private GameObject? _shown;
 
-    /// <summary>Draws it in the colour of a rarity, and calls when the player has seen enough.</summary>
+    /// <summary>
+    /// Draws the celebration in the colour of a rarity, and calls back when the player has seen enough.
+    /// </summary>
     public required Func<Triumph, Rarity, Action, GameObject> Make { get; init; }
 
     public void Show(Triumph triumph, Rarity rarity)
@@ -16,7 +18,7 @@ public sealed class TriumphView : MonoSingleton<TriumphView>
         GameObject.Add(_shown = Make(triumph, rarity, End));
     }
 
-    /// <summary>The player has seen enough, or has no time for it.</summary>
+    /// <summary>Ends it, because the player has seen enough, or has no time for it.</summary>
     public void End()
     {
         _shown.OrNull()?.Destroy();

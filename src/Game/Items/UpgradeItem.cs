@@ -2,7 +2,7 @@ using Torvik.Economy;
 
 namespace Torvik.Items;
 
-/// <summary>Shows the model that belongs to the level of an upgrade.</summary>
+/// <summary>Shows the model for the level of an upgrade.</summary>
 public sealed class UpgradeItem : Component
 {
     private UpgradeNode _originUpgradeNode = null!;
@@ -10,13 +10,13 @@ public sealed class UpgradeItem : Component
 
     public required UpgradeNode UpgradeNode { get; set; }
 
-    /// <summary>What the model hangs on.</summary>
+    /// <summary>The object to which the model is added.</summary>
     public required GameObject SpawnPoint { get; set; }
 
-    /// <summary>By rising levels.</summary>
+    /// <summary>The models, by rising levels.</summary>
     public required IReadOnlyList<Look> Items { get; set; }
 
-    /// <summary>Before another model takes the place of the one shown.</summary>
+    /// <summary>Raised before another model replaces the present one.</summary>
     public event Action? OnUpgrade;
 
     /// <summary>The present model.</summary>
@@ -67,6 +67,6 @@ public sealed class UpgradeItem : Component
         _shown = look.Model.Spawn(SpawnPoint);
     }
 
-    /// <param name="Level">The first that shows it.</param>
+    /// <param name="Level">The first level that shows it.</param>
     public sealed record Look(int Level, Template Model);
 }

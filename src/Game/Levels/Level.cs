@@ -2,7 +2,7 @@ using Torvik.Economy;
 
 namespace Torvik.Levels;
 
-/// <summary>A saved level and the experience within it, both beginning with 0. There is one for each id.</summary>
+/// <summary>A saved level and the experience within it, both from 0. There is one for each id.</summary>
 public sealed class Level
 {
     private static readonly OnePerId<Level> Known = new(static id => new Level(id));
@@ -10,7 +10,9 @@ public sealed class Level
     private readonly IDataProperty<int> _value;
     private readonly IDataProperty<int> _exp;
 
-    /// <summary>Whoever fails to show the level does not break off what brings it.</summary>
+    /// <summary>
+    /// Raised when the level changes. A listener that fails does not stop the code that has changed it.
+    /// </summary>
     private readonly Signal _changed = [];
 
     private Level(string id)
@@ -47,6 +49,6 @@ public sealed class Level
 
     public static Level Get(string id) => Known.Get(id);
 
-    /// <summary>Back to the beginning; nobody is told.</summary>
+    /// <summary>Sets both back to 0, without an event.</summary>
     public void Reset() => (_value.Value, _exp.Value) = (0, 0);
 }

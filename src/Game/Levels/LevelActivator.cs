@@ -1,11 +1,11 @@
 namespace Torvik.Levels;
 
-/// <summary>Its object is there from a certain level on.</summary>
+/// <summary>Activates its object from a certain level on.</summary>
 public sealed class LevelActivator : Component
 {
     public required LevelNode LevelNode { get; init; }
 
-    /// <summary>As <see cref="LevelNode.Value"/> counts, from 0.</summary>
+    /// <summary>The level, in the way of <see cref="LevelNode.Value"/>, from 0.</summary>
     public int ActivationLevel { get; init; } = 1;
 
     protected override void OnCreate()

@@ -2,7 +2,7 @@ using Torvik.Collectables;
 
 namespace Torvik.Levels;
 
-/// <summary>Experience.</summary>
+/// <summary>Experience to pick up.</summary>
 public sealed class LevelCollectable : GenericCollectable
 {
     /// <summary>The number of stars that fly if it is worth a whole level.</summary>
@@ -15,7 +15,7 @@ public sealed class LevelCollectable : GenericCollectable
 
     public void SetAmount(int amount) => ExpAmount = amount;
 
-    /// <summary>Experience of the main level flies to where that level is shown.</summary>
+    /// <summary>Gives the experience. That of the main level flies to where this level is shown.</summary>
     protected override void OnCollect()
     {
         if (MainLevelLabelContainer.Instance is { } label && label.Label.Node == Node)

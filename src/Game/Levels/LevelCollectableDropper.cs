@@ -2,7 +2,7 @@ using Torvik.Collectables;
 
 namespace Torvik.Levels;
 
-/// <summary>Throws experience from a pool, and takes each piece back some time after it was taken.</summary>
+/// <summary>Throws out experience from a pool, and takes each piece back some time after it was taken.</summary>
 public sealed class LevelCollectableDropper : Dropper<LevelCollectable>
 {
     private const float SecondsToVanish = 3;
@@ -21,7 +21,7 @@ public sealed class LevelCollectableDropper : Dropper<LevelCollectable>
         dropped.Collected += DroppedOnCollected;
     }
 
-    /// <summary>What nobody took would lie in the next cave, too.</summary>
+    /// <summary>Takes back pieces that nobody has taken: they would lie in the next cave, too.</summary>
     protected override void OnDestroy()
     {
         foreach (var star in Dropped)
@@ -31,7 +31,7 @@ public sealed class LevelCollectableDropper : Dropper<LevelCollectable>
     private void DroppedOnCollected(ICollectable collectable)
     {
         collectable.Collected -= DroppedOnCollected;
-        // Whoever takes it on the way out of a cave leaves the thrower behind.
+        // If the player takes it on his way out of a cave, the object that has thrown it is already inactive.
         if (GameObject.IsActive)
             Later(SecondsToVanish, () => Pools.TryReturn(ObjectsPool, collectable.GameObject));
         else

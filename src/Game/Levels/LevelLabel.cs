@@ -3,10 +3,12 @@ using Torvik.Localization;
 
 namespace Torvik.Levels;
 
-/// <summary>Shows a level and how far it is filled. The bar runs after the truth, through every level on the way.</summary>
+/// <summary>
+/// Shows a level and how far it is filled. The bar follows the real value slowly, through every level on the way.
+/// </summary>
 public sealed class LevelLabel : Component
 {
-    /// <summary>Levels a second; with more than one to go it hurries.</summary>
+    /// <summary>Levels a second; if there is more than one to go, it is faster.</summary>
     private const float FillSpeed = .7f;
 
     private LevelNode _node = null!;
@@ -20,24 +22,24 @@ public sealed class LevelLabel : Component
     public required Image FillImage { get; init; }
     public required Label LevelText { get; init; }
 
-    /// <summary>What is written, or its text key; <c>{0}</c> is the level.</summary>
+    /// <summary>The text or its text key; <c>{0}</c> is the level.</summary>
     public string LevelTextFormat { get; init; } = "{0}";
 
-    /// <summary>Portions of experience that are still flying here: the bar waits for them.</summary>
+    /// <summary>The portions of experience that still fly here: the bar waits for them.</summary>
     [Runtime]
     public int OnTheirWay { get; set; }
 
-    /// <summary>The bar has passed a level; with the number that players read.</summary>
+    /// <summary>Raised when the bar has passed a level, with the number that players read.</summary>
     public event Action<int>? LevelUpOnAnimation;
 
     public bool IsAnimating => _shown < Truth;
 
-    /// <summary>The new level would be written behind it.</summary>
+    /// <summary>True if something covers the label: the player wouldn't see the new level.</summary>
     private static bool IsCovered => Attention.IsOn(Sight.Screen | Sight.Winnings);
 
     private float Truth => Node.Value + Node.Percent;
 
-    /// <summary>Shows another level from now on, without running there.</summary>
+    /// <summary>Shows another level from now on, without a movement of the bar.</summary>
     public void ChangeNode(LevelNode node)
     {
         _node = node;
@@ -70,7 +72,7 @@ public sealed class LevelLabel : Component
             return;
 
         var before = (int)_shown;
-        // A level that fell, as in another save, is not animated.
+        // A level that has become lower, as in another save, is not animated.
         _shown = truth < _shown ? truth : Math.Min(truth, _shown + FillSpeed * (1 + truth - _shown) * Time.Delta);
         Redraw();
         if ((int)_shown > before)

@@ -1,11 +1,11 @@
 namespace Torvik.Levels;
 
-/// <summary>Knows where on the screen a level is shown, for whatever flies there.</summary>
+/// <summary>Knows the labels of levels on the screen, for experience that flies there.</summary>
 public static class LevelLabelsRegistry
 {
     private static readonly PerGame<List<LevelLabel>> Shown = new(static () => []);
 
-    /// <returns>The labels of that level that are in sight now.</returns>
+    /// <returns>The labels of that level that are seen now.</returns>
     public static IReadOnlyList<LevelLabel> GetLabelsForNode(LevelNode node) =>
         Shown.Value.FindAll(label => label.Node.Id == node.Id);
 

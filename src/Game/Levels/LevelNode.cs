@@ -7,13 +7,13 @@ public sealed class LevelNode : ConfigAssetWithId
 
     public string Icon { get; set; } = "";
 
-    /// <summary>What it takes to complete each level. A level that takes less than 1 can't be completed.</summary>
+    /// <summary>The experience that each level needs. A level that needs less than 1 can't be completed.</summary>
     public IntArrayCurveRemoteValues ExpPerLevel { get; set; } = new("");
 
-    /// <summary>Earns the same experience.</summary>
+    /// <summary>Another level that gets the same experience; null for none.</summary>
     public Func<LevelNode>? Companion { get; set; }
 
-    /// <summary>Whether another level would still bring something; null where each does.</summary>
+    /// <summary>Whether another level would still bring something; null if each does.</summary>
     public Func<bool>? HasMore { get; set; }
 
     /// <summary>Raised at each write of level or experience, also through another asset with this id.</summary>
@@ -39,17 +39,23 @@ public sealed class LevelNode : ConfigAssetWithId
         set => Level.Value = Math.Max(value, 0);
     }
 
-    /// <summary>Within the present level.</summary>
+    /// <summary>The experience within the present level.</summary>
     public int CurrentExp => Level.Exp;
 
     public int RequiredExp => ExpPerLevel.GetValue(Value);
 
-    /// <summary>From 0, and never quite 1: a level that has become cheaper meanwhile is completed by the next experience.</summary>
+    /// <summary>
+    /// The part of the present level that is filled, from 0. It is never quite 1: if a level has become cheaper, the
+    /// next experience completes it.
+    /// </summary>
     public float Percent => RequiredExp > 0 ? Math.Clamp(CurrentExp / (float)RequiredExp, 0, .999f) : 0;
 
     private Level Level => Level.Get(Id);
 
-    /// <summary>A level never comes without what is left over for the next one, whenever the program is killed.</summary>
+    /// <summary>
+    /// Adds experience. A new level and the rest for the next one are saved together, so that the player never has only
+    /// one of them.
+    /// </summary>
     public void AddExp(int experience) =>
         DataSaveManager.Instance.Together(() =>
         {
@@ -57,14 +63,14 @@ public sealed class LevelNode : ConfigAssetWithId
             Companion?.Invoke().AddExp(experience);
         });
 
-    /// <summary>The experience within the present level is lost.</summary>
+    /// <summary>Adds levels. The experience within the present level is lost.</summary>
     public void AddLevel(int levels)
     {
         Value += levels;
         Level.Exp = 0;
     }
 
-    /// <summary>How many levels that experience would fill, with parts of one.</summary>
+    /// <summary>The number of levels, with parts of one, that an amount of experience would fill.</summary>
     public float HowManyLevelsWillGet(int experience)
     {
         var (level, current, sum) = (Value, CurrentExp, 0f);
@@ -78,7 +84,7 @@ public sealed class LevelNode : ConfigAssetWithId
         return sum;
     }
 
-    /// <summary>What the next levels take together.</summary>
+    /// <summary>The experience that the next levels need together.</summary>
     public int GetRequiredExpForLevels(int count)
     {
         var sum = 0;
@@ -93,7 +99,7 @@ public sealed class LevelNode : ConfigAssetWithId
     {
         for (var required = RequiredExp; required >= 1; required = RequiredExp)
         {
-            // More than can be counted would become a debt that nobody works off.
+            // The sum is limited: a number that is too large would become negative.
             Level.Exp = (int)Math.Clamp((long)Level.Exp + experience, 0, int.MaxValue);
             if (Level.Exp < required)
                 return;

@@ -7,10 +7,10 @@ using Torvik.Ui;
 
 namespace Torvik.Levels;
 
-/// <summary>The player's main level on the screen. Experience that is earned comes here.</summary>
+/// <summary>The label of the player's main level on the screen. The experience that he earns flies here.</summary>
 public sealed class MainLevelLabelContainer : MonoSingleton<MainLevelLabelContainer>
 {
-    /// <summary>After these they have nearly faded, and go by themselves.</summary>
+    /// <summary>Seconds after which the words have nearly faded, and need not be removed.</summary>
     private const float WordsSeconds = FloatingText.Duration * .9f;
 
     private static readonly Vector3 OverHead = new(0, 4, 0);
@@ -20,15 +20,15 @@ public sealed class MainLevelLabelContainer : MonoSingleton<MainLevelLabelContai
 
     public required LevelLabel Label { get; init; }
 
-    /// <summary>On the badge that experience flies to: it swells with each portion.</summary>
+    /// <summary>The badge to which experience flies: it swells with each portion.</summary>
     public required Scaler Badge { get; init; }
     public required OskelSoundSourceCompatibilityWrapper ExpSound { get; init; }
     public required OskelSoundSourceCompatibilityWrapper LevelUpSound { get; init; }
 
-    /// <summary>Shines round the player at a new level.</summary>
+    /// <summary>Particles round the player at a new level.</summary>
     public ParticleSystem? LevelUpParticle { get; set; }
 
-    /// <param name="stars">The stars that fly there with it.</param>
+    /// <param name="stars">The number of stars that fly there with it.</param>
     public void AddExp(int expAmount, int stars = 1)
     {
         Label.Node.AddExp(expAmount);
@@ -81,7 +81,9 @@ public sealed class MainLevelLabelContainer : MonoSingleton<MainLevelLabelContai
         Announce($"{LocalizationController.GetString("level", "Level")} {level}", player.Transform);
     }
 
-    /// <summary>Where several levels come at once, each takes the place of the one before.</summary>
+    /// <summary>
+    /// Shows the words for a new level. If several levels come at once, each replaces the words of the last one.
+    /// </summary>
     private void Announce(string words, Transform player)
     {
         if (Time.Now < _wordsUntil)

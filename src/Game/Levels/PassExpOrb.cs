@@ -3,8 +3,8 @@ using Torvik.Hero;
 namespace Torvik.Levels;
 
 /// <summary>
-/// Experience to pick up: it is thrown, glows on the ground and flies to the player. Whatever becomes of it, its experience is
-/// given once.
+/// Experience to pick up: it is thrown, glows on the ground and flies to the player. Whatever happens to it, its
+/// experience is given once.
 /// </summary>
 public sealed class PassExpOrb : Component
 {
@@ -22,28 +22,28 @@ public sealed class PassExpOrb : Component
 
     public Trail? Trail { get; set; }
 
-    /// <summary>Of its way to the ground.</summary>
+    /// <summary>Seconds of its way to the ground.</summary>
     public float DropSeconds { get; set; } = .55f;
 
     public Halo? Glow { get; set; }
 
-    /// <summary>Ends of the range from which each throw has its colour.</summary>
+    /// <summary>The range from which each throw gets its colour; null for the usual one.</summary>
     public (Color From, Color To)? Colors { get; set; }
 
-    /// <summary>Seconds from its throw until it can set out for the player.</summary>
+    /// <summary>Seconds after its throw before which it doesn't fly to the player.</summary>
     public float Patience { get; set; } = 1.5f;
 
-    /// <summary>It lies until the player comes this near; 0 does not wait for that.</summary>
+    /// <summary>The distance from which on it flies to the player; 0 does not wait for him.</summary>
     public float Reach { get; set; }
 
-    /// <summary>It lies on the ground now.</summary>
+    /// <summary>Raised when it has landed.</summary>
     public Signal OnLanded { get; } = [];
 
     [Runtime]
     public int ExpAmount { get; private set; }
 
     /// <param name="delay">Seconds until it is thrown.</param>
-    /// <param name="collected">Called once: when the player has it, or when it goes before that.</param>
+    /// <param name="collected">Called once: when the player has it, or if it goes before that.</param>
     public void Set(Vector3 from, Vector3 to, int expAmount, float delay, Action<PassExpOrb> collected)
     {
         (_from, _to, _time, ExpAmount, _collected, _isFlyingHome) = (from, to, -delay, expAmount, collected, false);

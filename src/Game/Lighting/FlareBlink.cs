@@ -1,6 +1,6 @@
 namespace Torvik.Lighting;
 
-/// <summary>Lets a glow pulse for ever, or blink once whenever it is told to.</summary>
+/// <summary>Lets a glow pulse for ever, or blink once when it is told to.</summary>
 public sealed class FlareBlink : Component
 {
     private float _duration = 1;
@@ -9,7 +9,7 @@ public sealed class FlareBlink : Component
 
     public required Halo Flare { get; set; }
 
-    /// <summary>From 0 to 1 in both directions: a cycle of the pulse, or a blink.</summary>
+    /// <summary>The brightness during a pulse or a blink: both axes go from 0 to 1.</summary>
     public Curve Curve { get; init; } =
         new()
         {
@@ -18,7 +18,7 @@ public sealed class FlareBlink : Component
             { 1, 0 },
         };
 
-    /// <summary>Pulses from the start.</summary>
+    /// <summary>True if it pulses from the start.</summary>
     public bool PingPongMode { get; init; }
 
     /// <summary>Seconds of a pulse.</summary>
@@ -27,7 +27,7 @@ public sealed class FlareBlink : Component
     public float PingPongMaxBrightness { get; init; } = .8f;
 
     /// <param name="duration">Seconds.</param>
-    /// <param name="maxBrightness">0 to 1.</param>
+    /// <param name="maxBrightness">The highest brightness, from 0 to 1.</param>
     public void Blink(float duration, float maxBrightness = 1)
     {
         (_duration, _maxBrightness, _time) = (duration, maxBrightness, 0);

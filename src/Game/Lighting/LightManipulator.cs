@@ -1,6 +1,8 @@
 namespace Torvik.Lighting;
 
-/// <summary>Changes the lamp on its object softly, and back. The sun is part of a <see cref="RenderSettingsData"/>.</summary>
+/// <summary>
+/// Changes the lamp on its object gradually, and back. The sun is part of a <see cref="RenderSettingsData"/>.
+/// </summary>
 public sealed class LightManipulator : Component
 {
     private const float FadeSeconds = .5f;
@@ -17,7 +19,7 @@ public sealed class LightManipulator : Component
         Toggle(settings.Enabled);
     }
 
-    /// <summary>Goes back to the settings before; once more, and it changes again.</summary>
+    /// <summary>Goes back to the last settings. Called again, it changes to the new ones once more.</summary>
     public void Undo()
     {
         if (_previous != null)

@@ -1,6 +1,6 @@
 namespace Torvik.Lighting;
 
-/// <summary>What a lamp shall be like.</summary>
+/// <summary>The settings of a lamp.</summary>
 public sealed record LightSettings
 {
     public bool Enabled { get; init; } = true;

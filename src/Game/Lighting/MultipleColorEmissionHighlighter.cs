@@ -11,7 +11,7 @@ public sealed class MultipleColorEmissionHighlighter : Component
     /// <summary>The colours of one cycle.</summary>
     public required Gradient Colors { get; init; }
 
-    /// <summary>How bright they shine in the course of it.</summary>
+    /// <summary>The brightness in the course of a cycle.</summary>
     public required Curve BlinkOverTime { get; init; }
 
     /// <summary>Seconds of a cycle.</summary>

@@ -5,14 +5,16 @@ public sealed class RenderSettingsData : ConfigAsset
 {
     public SceneLook Look { get; set; } = new();
 
-    /// <summary>Seconds that the change to this look takes.</summary>
+    /// <summary>Seconds of the change to this look.</summary>
     public float TransitionDuration { get; set; } = .5f;
 
-    /// <summary>The fog lies where the quality of the picture ends the view, as soon as a camera has asked for that.</summary>
+    /// <summary>
+    /// True if the fog lies where the quality of the picture ends the view, as soon as a camera asks for that.
+    /// </summary>
     public bool UseQualityTierSettings { get; set; }
 
     public void Apply(float? duration = null) => RenderSettingsDataChanger.Change(this, duration);
 
-    /// <summary>Goes back to the look before the latest change, whichever asset is asked.</summary>
+    /// <summary>Goes back to the look before the last change, whichever asset is asked.</summary>
     public void Undo(float? duration = null) => RenderSettingsDataChanger.Undo(duration);
 }

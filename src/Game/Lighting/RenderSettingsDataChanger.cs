@@ -2,27 +2,27 @@ using Torvik.Performance;
 
 namespace Torvik.Lighting;
 
-/// <summary>Turns the look of the scene into another one and, one step, back.</summary>
+/// <summary>Changes the look of the scene to another one, and back by one step.</summary>
 public static class RenderSettingsDataChanger
 {
     private static readonly PerGame<State> Now = new(static () => new State());
 
-    /// <summary>Tells the new settings; not when a change is undone.</summary>
+    /// <summary>Raised with the new settings; not when a change is undone.</summary>
     public static event Action<RenderSettingsData> OnChange
     {
         add => Now.Value.Changed += value;
         remove => Now.Value.Changed -= value;
     }
 
-    /// <summary>Null before the first change.</summary>
+    /// <summary>The present settings; null before the first change.</summary>
     public static RenderSettingsData? Current => Now.Value.Current;
 
-    /// <param name="duration">Seconds; null for those of the settings, 0 for a cut.</param>
+    /// <param name="duration">Seconds; null for those of the settings, 0 for a change at once.</param>
     public static void Change(RenderSettingsData settings, float? duration = null)
     {
         var state = Now.Value;
         (state.Previous, state.Current) = (state.Current, settings);
-        // The first place has nothing behind it that it could come out of.
+        // The first look has none before it from which it could fade.
         Show(settings, state.Previous is null ? 0 : duration);
         state.Changed?.Invoke(settings);
     }
@@ -37,7 +37,7 @@ public static class RenderSettingsDataChanger
         Show(previous, duration);
     }
 
-    /// <summary>Ends a change that is on its way, and shows what was written into the settings since.</summary>
+    /// <summary>Ends a change that is under way, and shows settings that were changed since it began.</summary>
     public static void InstantApply()
     {
         if (Current is { } settings)

@@ -12,8 +12,8 @@ public sealed class Vignette : MonoSingleton<Vignette>
 
     public void Hide() => Toggle(false);
 
-    // It belongs to the look and is no image of the HUD. An image that covers the screen costs a quarter of a frame when the
-    // processor draws.
+    // It is part of the look, and no image of the HUD: an image that covers the screen costs a quarter of a frame when
+    // the processor draws.
     public void Toggle(bool isShown)
     {
         if (isShown)

@@ -2,7 +2,10 @@ using Orlith.Localization;
 
 namespace Torvik.Localization;
 
-/// <summary>The language of the first start, or what the player has chosen since, goes with the progress to other machines.</summary>
+/// <summary>
+/// Saves the language together with the progress, so that it also counts on other machines. It is the one of the first
+/// start, or one that the player has chosen since then.
+/// </summary>
 public static class ChosenLanguage
 {
     private static IDataProperty<string> Saved => DataSaveManager.Instance.GetProperty("last_Selected_Language", "");
@@ -13,7 +16,7 @@ public static class ChosenLanguage
         Saved.Value = language.Name;
     }
 
-    /// <summary>To be called once the progress is there.</summary>
+    /// <summary>Sets the saved language. Call it once the progress is loaded.</summary>
     public static void Restore()
     {
         var languages = GameLanguages.Current;

@@ -3,7 +3,7 @@ using Orlith.Localization;
 
 namespace Torvik.Localization;
 
-/// <summary>The SDK's texts, which are there before it runs. Screens are written in the player's language.</summary>
+/// <summary>The SDK's texts, which are there before it runs. They are shown in the player's language.</summary>
 public sealed class CoreLocalizationWrapper : ILocalizationSystem
 {
     private readonly GameTexts _texts = GameTexts.Current;
@@ -14,7 +14,7 @@ public sealed class CoreLocalizationWrapper : ILocalizationSystem
         languages.Changed += Speak;
         if (languages.Active is { } language)
             Speak(language);
-        // By now a remote change of the configuration may have mended some.
+        // A remote change of the configuration may have corrected some texts by now.
         Core.InitializationSucceeded += () => LanguageChanged?.Invoke();
     }
 

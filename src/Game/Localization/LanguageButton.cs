@@ -2,7 +2,7 @@ using Orlith.Localization;
 
 namespace Torvik.Localization;
 
-/// <summary>Lets the game speak another language. Stands out while it is the spoken one.</summary>
+/// <summary>Chooses another language. The button is highlighted while that is the active one.</summary>
 public sealed class LanguageButton : Component
 {
     private Image _ground = null!;

@@ -13,7 +13,9 @@ public static class LocalizationController
         remove => Used.Value.LanguageChanged -= value;
     }
 
-    /// <summary>Where the texts come from. Set it before anybody listens to <see cref="LanguageChanged"/>.</summary>
+    /// <summary>
+    /// The system with the texts. Set it before there are listeners for <see cref="LanguageChanged"/>.
+    /// </summary>
     public static ILocalizationSystem System
     {
         get => Used.Value;
@@ -26,7 +28,7 @@ public static class LocalizationController
     /// <summary>Whether the active language has a text for the key.</summary>
     public static bool ValidateKey(string key) => Used.Value.TryGetString(key, out _);
 
-    /// <returns>The key itself when the active language has no text for it.</returns>
+    /// <returns>The text; the key itself if the active language has none.</returns>
     public static string GetString(string key) => Used.Value.TryGetString(key, out var text) ? text : key;
 
     public static string GetString(string key, string defaultValue) =>

@@ -1,6 +1,6 @@
 namespace Torvik.Localization;
 
-/// <summary>Shows the text of a key and follows the player's language.</summary>
+/// <summary>Shows the text of a key, and changes it with the player's language.</summary>
 public abstract class LocalizationTextComponent : Component
 {
     public string LocalizationKey { get; set; } = "";
@@ -13,7 +13,8 @@ public abstract class LocalizationTextComponent : Component
         Redraw();
     }
 
-    // Whoever makes a screen may write another text right after. A hidden one follows too, so it listens until its end.
+    // The text is set here, because the code that makes a screen may write another one right after. Hidden labels
+    // follow the language, too, so this listens until it is destroyed.
     protected override void OnCreate()
     {
         Redraw();

@@ -3,14 +3,14 @@ using Orlith.Localization;
 
 namespace Torvik.Localization;
 
-/// <summary>Numbers as the player's language writes them.</summary>
+/// <summary>Writes numbers in the way of the player's language.</summary>
 public static class NumberText
 {
     private static readonly NumberFormatInfo English = Separate(",", ".");
     private static readonly NumberFormatInfo German = Separate(".", ",");
     private static readonly NumberFormatInfo French = Separate("\u00A0", ",");
 
-    /// <summary>For texts with numbers in them.</summary>
+    /// <summary>The format for texts with numbers in them.</summary>
     public static IFormatProvider Format =>
         GameLanguages.Current.Active?.Culture is { Length: >= 2 } culture
             ? culture.AsSpan(0, 2) switch
@@ -21,7 +21,7 @@ public static class NumberText
             }
             : English;
 
-    /// <summary>Whole, as in "1,300".</summary>
+    /// <summary>A whole number, as in "1,300".</summary>
     public static string Written(this int number) => number.ToString("N0", Format);
 
     private static NumberFormatInfo Separate(string thousands, string fraction) =>

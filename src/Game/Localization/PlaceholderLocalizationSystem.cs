@@ -1,6 +1,6 @@
 namespace Torvik.Localization;
 
-/// <summary>Knows no texts: the keys stand in for them.</summary>
+/// <summary>Has no texts, and returns the keys instead.</summary>
 internal sealed class PlaceholderLocalizationSystem : ILocalizationSystem
 {
     public event Action? LanguageChanged

@@ -1,12 +1,12 @@
 namespace Torvik.Localization;
 
-/// <summary>Short forms of amounts and of times that are left.</summary>
+/// <summary>Writes amounts and remaining times in short forms.</summary>
 public static class TextFormatter
 {
     // A 64-bit number reaches the last of them.
     private static readonly string[] Units = ["K", "M", "B", "T", "aa", "bb"];
 
-    /// <summary>The two largest units: "2 d 5 h", "4 m 9 s". Nothing is left at "1 s", never at 0.</summary>
+    /// <summary>Writes the two largest units: "2 d 5 h", "4 m 9 s". The lowest value is "1 s", never 0.</summary>
     public static string FormatTime(TimeSpan time) =>
         time switch
         {
@@ -16,7 +16,9 @@ public static class TextFormatter
             _ => Format("time_seconds", "{0} s", Math.Max(time.Seconds, 1)),
         };
 
-    /// <summary>"999", "1.5K", "250M": cut, never rounded up, so that nobody reads more than there is.</summary>
+    /// <summary>
+    /// Writes "999", "1.5K", "250M". It always rounds down, so that players don't read more than there is.
+    /// </summary>
     public static string FormatCurrency(long amount)
     {
         if (amount < 1000)

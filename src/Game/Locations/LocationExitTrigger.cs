@@ -11,10 +11,13 @@ public sealed class LocationExitTrigger : TagTrigger
     [Runtime]
     public Vector3 DestinationPoint { get; set; }
 
-    /// <summary>Otherwise something else has to <see cref="Exit"/>, such as a button.</summary>
+    /// <summary>
+    /// True if the player leaves by walking in; otherwise other code has to call <see cref="Exit"/>, for example a
+    /// button.
+    /// </summary>
     public bool ExitOnTrigger { get; init; } = true;
 
-    /// <summary>The player is out.</summary>
+    /// <summary>Raised when the player is out.</summary>
     public Signal OnExited { get; } = [];
 
     public void Exit() => Leave().Forget();

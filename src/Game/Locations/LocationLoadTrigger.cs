@@ -2,15 +2,18 @@ using Torvik.Hero;
 
 namespace Torvik.Locations;
 
-/// <summary>The way to a place: whoever walks in here arrives there.</summary>
+/// <summary>The way to a place: a player who walks in here arrives there.</summary>
 public class LocationLoadTrigger : TagTrigger
 {
     public required LocationLoadSettings LoadSettings { get; init; }
 
-    /// <summary>Where the way back ends.</summary>
+    /// <summary>The end of the way back.</summary>
     public required Transform ExitPoint { get; init; }
 
-    /// <summary>Otherwise something else has to <see cref="Load"/> it, such as a button.</summary>
+    /// <summary>
+    /// True if the player gets there by walking in; otherwise other code has to call <see cref="Load"/>, for example a
+    /// button.
+    /// </summary>
     public bool LoadOnTrigger { get; init; } = true;
 
     public Signal OnLocationLoaded { get; } = [];
@@ -24,10 +27,10 @@ public class LocationLoadTrigger : TagTrigger
             Load();
     }
 
-    /// <summary>The place is about to be built.</summary>
+    /// <summary>Called when the place is about to be built.</summary>
     protected virtual void OnLoadStarted() { }
 
-    /// <summary>Brings the player in.</summary>
+    /// <summary>Called when the place is loaded: takes the player there.</summary>
     protected virtual void OnLoaded(LocationRoot place)
     {
         OnLocationLoaded.Raise();

@@ -4,10 +4,10 @@ using Torvik.Hero;
 
 namespace Torvik.Locations;
 
-/// <summary>The loads of one game.</summary>
+/// <summary>Loads the places of one game.</summary>
 internal sealed class LocationLoading
 {
-    /// <summary>The page stays a moment longer, so that the camera has arrived when it goes.</summary>
+    /// <summary>Seconds for which the page stays, so that the camera has arrived when it goes.</summary>
     private const float SecondsAfterLoad = .66f;
 
     private LocationLoadSettings? _settings;
@@ -53,7 +53,7 @@ internal sealed class LocationLoading
         }
         catch
         {
-            // Or the next visit would find it half ready.
+            // Otherwise the next visit would find the place half ready.
             Unload();
             throw;
         }

@@ -1,21 +1,23 @@
 namespace Torvik.Locations;
 
-/// <summary>The root of a place that a <see cref="LocationLoader"/> brings. It stays when the player goes, for the next visit.</summary>
+/// <summary>
+/// The root of a place that a <see cref="LocationLoader"/> loads. It stays when the player goes, for the next visit.
+/// </summary>
 public class LocationRoot : Component
 {
-    /// <summary>Where visitors arrive.</summary>
+    /// <summary>The place where visitors arrive.</summary>
     public required Transform EnterPoint { get; init; }
 
-    /// <summary>Leads back to where the player came from.</summary>
+    /// <summary>Sets where the way out leads: back to where the player came from.</summary>
     public void SetExitPoint(Transform exit)
     {
         if (GetInChildren<LocationExitTrigger>(inactive: true) is { } way)
             way.DestinationPoint = exit.Position;
     }
 
-    /// <summary>Gets it ready for a visit, behind the loading page.</summary>
+    /// <summary>Gets the place ready for a visit, behind the loading page.</summary>
     public virtual Task Setup() => Task.CompletedTask;
 }
 
-/// <summary>Where the loaded place stands.</summary>
+/// <summary>The place in the world for such a location.</summary>
 public sealed class LocationLoadPoint : MonoSingleton<LocationLoadPoint>;

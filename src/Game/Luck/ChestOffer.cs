@@ -3,12 +3,12 @@ using Torvik.Ui;
 
 namespace Torvik.Luck;
 
-/// <summary>A chest before which the player stands.</summary>
-/// <param name="Kind">Id, as in "jam_crate"; also names its icon and its text.</param>
-/// <param name="Content">What the player can count on.</param>
-/// <param name="Price">Null for a free one.</param>
-/// <param name="HasFilm">A film opens it too.</param>
-/// <param name="IsFilmFree">It opens without one: there are none, or one was seen already.</param>
+/// <summary>The chest in front of which the player stands.</summary>
+/// <param name="Kind">The id, as in "jam_crate"; it also names icon and text.</param>
+/// <param name="Content">The content that is certain.</param>
+/// <param name="Price">The price; null for a free chest.</param>
+/// <param name="HasFilm">True if a film, that is a video advertisement, opens it, too.</param>
+/// <param name="IsFilmFree">True if it opens without watching a film: there are none, or one was already seen.</param>
 /// <param name="Chances">The chances of common, rare, epic and legendary cards, from 0 to 1.</param>
 public sealed record ChestOffer(
     string Kind,
@@ -19,10 +19,10 @@ public sealed record ChestOffer(
     IReadOnlyList<float> Chances
 );
 
-/// <param name="Offer">Null while the player stands in front of none.</param>
+/// <param name="Offer">The chest; null while the player stands in front of none.</param>
 public sealed record ChestInReach(ChestOffer? Offer);
 
-/// <summary>How the player wants to open a chest.</summary>
+/// <summary>The ways in which the player can open a chest.</summary>
 public enum ChestWish
 {
     Open,

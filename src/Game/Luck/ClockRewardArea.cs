@@ -9,11 +9,11 @@ public sealed class ClockRewardArea : Component
     private Color _color;
     private float _extent;
 
-    /// <summary>Its fill begins at the top and goes with the clock.</summary>
+    /// <summary>The fill of the part, which begins at the top and goes clockwise.</summary>
     public required Image FillImage { get; init; }
     public required Label MultiplierText { get; init; }
 
-    /// <summary>Carries the text from the middle of the clock to that of the part.</summary>
+    /// <summary>Moves the text from the middle of the clock to that of the part.</summary>
     public required Transform MultiplierContainer { get; init; }
 
     public Color HoverColor { get; set; } = Color.White;
@@ -22,8 +22,8 @@ public sealed class ClockRewardArea : Component
     [Runtime]
     public int Multiplier { get; private set; }
 
-    /// <param name="start">In turns with the clock, from the top.</param>
-    /// <param name="size">In turns.</param>
+    /// <param name="start">The start of the part, clockwise from the top; 1 is the whole clock.</param>
+    /// <param name="size">The size of the part; 1 is the whole clock.</param>
     public void Init(float start, float size, int multiplier)
     {
         (Multiplier, _extent, _color) = (multiplier, size * 360, FillImage.Color);
@@ -35,7 +35,7 @@ public sealed class ClockRewardArea : Component
         MultiplierText.Transform.Rotation = Quaternion.Identity;
     }
 
-    /// <summary>Where it begins still belongs to it; where it ends doesn't.</summary>
+    /// <summary>Whether a hand points at the part. Its start belongs to it; its end doesn't.</summary>
     public bool IsInRange(Transform hand) => Numbers.Repeat(Transform.Angles.Z - hand.Angles.Z, 360) < _extent;
 
     public void Focus() => FillImage.Color = HoverColor;

@@ -5,12 +5,12 @@ using Torvik.Ui;
 namespace Torvik.Luck;
 
 /// <summary>
-/// A button on which a hand runs round a clock. Where the player stops it, a film brings a reward that many times. Whoever leaves
-/// the film may begin it again, but the hand stays.
+/// A button on which a hand runs round a clock. The player stops the hand, and a film then multiplies his reward by the
+/// number at which it points. If he leaves the film, he can begin it again, but the hand stays.
 /// </summary>
 public sealed class RewardClock : UIButton
 {
-    /// <summary>Until the film covers what the hand points at.</summary>
+    /// <summary>Seconds in which the player sees where the hand points, before the film covers it.</summary>
     private const float SecondsToSee = .9f;
 
     private Action<int>? _won;
@@ -20,16 +20,16 @@ public sealed class RewardClock : UIButton
     public required Rotator Hand { get; init; }
     public required IRewardedAd Film { get; init; }
 
-    /// <summary>From the press until the film is over.</summary>
+    /// <summary>True from the press until the film is over.</summary>
     [Runtime]
     public bool IsBusy { get; private set; }
 
-    /// <summary>The film has brought nothing, and can be begun again.</summary>
+    /// <summary>Raised when the player has left the film; he can begin it again.</summary>
     public Signal OnLeft { get; } = [];
 
-    /// <summary>Appears if there is a film, and goes once it has brought something.</summary>
-    /// <param name="won">Told how many times the reward comes.</param>
-    /// <returns>Whether it has appeared.</returns>
+    /// <summary>Shows the clock if there is a film, and hides it once that has multiplied the reward.</summary>
+    /// <param name="won">Called with the factor for the reward.</param>
+    /// <returns>Whether the clock is shown.</returns>
     public bool Offer(Action<int> won)
     {
         (_won, IsBusy) = (won, false);
@@ -60,7 +60,7 @@ public sealed class RewardClock : UIButton
         AdsAnalytics.Reward.SetReward("match_reward", _meant.Multiplier);
         Later(SecondsToSee, () => Film.Show(null, Win, Lose), real: true);
 
-        // A film that was seen counts, also when the screen has gone meanwhile.
+        // A film that was seen counts, also if the screen is gone by now.
         void Win()
         {
             (_won, IsBusy) = (null, false);

@@ -1,8 +1,8 @@
 namespace Torvik.Luck;
 
 /// <summary>
-/// Turns a wheel until a prize stands under its pointer. The pointer gives way to every peg, slower and slower, and the
-/// lamps of the rim run along.
+/// Turns a wheel until a prize is under its pointer. Every peg lifts the pointer, slower and slower, and the lamps of
+/// the rim run along.
 /// </summary>
 public sealed class SpinningWheel : Component
 {
@@ -25,22 +25,22 @@ public sealed class SpinningWheel : Component
     public required GameObject Lever { get; init; }
     public required IReadOnlyList<Image> Lamps { get; init; }
 
-    /// <summary>Wedges of the wheel, with a peg between each two.</summary>
+    /// <summary>The number of the wheel's parts, with a peg between each two.</summary>
     public required int Count { get; init; }
 
     /// <summary>Seconds of a turn.</summary>
     public float Duration { get; set; } = 4.6f;
 
-    /// <summary>Somebody has pulled the lever: something to be heard.</summary>
+    /// <summary>Raised when the lever was pulled, for its sound.</summary>
     public Signal Pulled { get; } = [];
 
-    /// <summary>A peg passes the pointer: the same.</summary>
+    /// <summary>Raised when a peg passes the pointer, for its sound.</summary>
     public Signal Ticked { get; } = [];
 
     public bool IsTurning => _time < Duration && _stopped is not null;
 
-    /// <param name="prize">The wedge that comes to stand under the pointer, clockwise from the top.</param>
-    /// <param name="stopped">Called once, also when the wheel is put away before.</param>
+    /// <param name="prize">The number of the part that stops under the pointer, clockwise from the top.</param>
+    /// <param name="stopped">Called once, also if the wheel is hidden before it stops.</param>
     public void Spin(int prize, Action stopped)
     {
         var wedge = 360f / Count;
@@ -64,7 +64,7 @@ public sealed class SpinningWheel : Component
         var angle = float.Lerp(_from, _to, share);
         Wheel.Transform.LocalAngles = new(0, 0, angle);
         TurnPointer(angle);
-        // Towards whoever pulls it, down, and slowly up again.
+        // The lever moves down, towards the player, and slowly up again.
         var pull = MathF.Sin(MathF.Sqrt(Math.Clamp(_time / LeverSeconds, 0, 1)) * MathF.PI);
         Lever.Transform.LocalScale = new(1, 1 - LeverWay * pull, 1);
         if (_time >= Duration)
@@ -80,7 +80,7 @@ public sealed class SpinningWheel : Component
         if (peg != _peg)
             Ticked.Raise();
         _peg = peg;
-        // Each peg lifts it and lets it snap back.
+        // Each peg lifts the pointer and lets it snap back.
         var lift = 1 - (pegs - peg);
         Pointer.Transform.LocalAngles = new(0, 0, _time < Duration ? Wobble * lift * lift * lift : 0);
     }
@@ -91,7 +91,7 @@ public sealed class SpinningWheel : Component
             return;
 
         _stopped = null;
-        // Whoever comes back to a wheel that was put away finds it at the prize.
+        // A player who comes back to a wheel that was hidden finds it at the prize.
         (_time, Wheel.Transform.LocalAngles) = (Duration, new(0, 0, _to));
         (Pointer.Transform.LocalAngles, Lever.Transform.LocalScale) = (default, Vector3.One);
         stopped();

@@ -1,6 +1,6 @@
 namespace Torvik.Luck;
 
-/// <summary>Lets the lever in the picture be pulled, too: by a click, or by whoever takes hold of it and draws it down.</summary>
+/// <summary>Lets the player pull the lever in the picture: by a click, or by dragging it down.</summary>
 public sealed class WheelLever : Component, IPointerPress
 {
     public Signal Pulled { get; } = [];

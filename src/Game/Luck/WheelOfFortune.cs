@@ -8,8 +8,8 @@ using Torvik.Ui;
 namespace Torvik.Luck;
 
 /// <summary>
-/// The wheel of one visit: the first turn is free, the second for a film, and what has come out doesn't come again. A prize
-/// is the player's as soon as it is drawn, before the wheel has told him.
+/// The wheel of one visit: the first turn is free, the second costs a film, and a prize doesn't come twice. A prize is
+/// the player's as soon as it is drawn, before the wheel has shown it.
 /// </summary>
 public sealed class WheelOfFortune : Component
 {
@@ -18,24 +18,24 @@ public sealed class WheelOfFortune : Component
     private Screen _screen = null!;
     private WheelTurn _turn = WheelTurn.Free;
 
-    /// <param name="Weight">Compared with the others; 0 never comes.</param>
+    /// <param name="Weight">How likely the prize is, compared with the others; 0 never comes.</param>
     public sealed record Ticket(OfferItem Prize, int Weight)
     {
         public bool IsWon { get; set; }
     }
 
-    /// <summary>What the player sees of it.</summary>
+    /// <summary>The objects of the wheel's screen.</summary>
     public sealed record Screen(GameObject Canvas, Page<WheelPage, WheelWish> Page, SpinningWheel Wheel);
 
-    /// <summary>Put up for this visit, clockwise from the top.</summary>
+    /// <summary>Chooses the prizes for this visit, clockwise from the top.</summary>
     public required Func<IEnumerable<Ticket>> DrawTickets { get; init; }
 
     public required Func<IReadOnlyList<WheelPrize>, Screen> MakeScreen { get; init; }
 
-    /// <summary>Pays for the second turn.</summary>
+    /// <summary>The film that pays for the second turn.</summary>
     public required IRewardedAd Film { get; init; }
 
-    /// <summary>Lets out what was won when the player turns from the picture to the place; without it the picture shows it.</summary>
+    /// <summary>Lets the prize leap out when the player has closed the screen; if null, the screen shows it.</summary>
     public ChestRewardDropper? Dropper { get; init; }
 
     protected override void OnStart()
@@ -47,7 +47,7 @@ public sealed class WheelOfFortune : Component
         Show(_turn);
     }
 
-    /// <summary>Whoever is back among the rocks has something to do again.</summary>
+    /// <summary>Hides the arrow to the exit: a player who is back among the rocks has something to do again.</summary>
     protected override void OnDestroy()
     {
         BackToTownArrowHintInBonusCave.Instance?.Hide();
@@ -64,12 +64,12 @@ public sealed class WheelOfFortune : Component
         Dropper!.Drop(won.SelectMany(static given => given.Items).Select(static item => item.Prize), () => Show(won));
     }
 
-    /// <summary>A prize was drawn. What listeners save is on the disk together with it.</summary>
+    /// <summary>Raised when a prize was drawn. Everything that listeners save then is saved together with it.</summary>
     public Signal OnDrawn { get; } = [];
 
     public bool HasFreeTurn => _turn == WheelTurn.Free;
 
-    /// <summary>It has given something, and stands still.</summary>
+    /// <summary>True if it has given something, and stands still.</summary>
     public bool IsDone => _turn is WheelTurn.Video or WheelTurn.Over;
 
     private int TicketsLeft => _tickets.Sum(WeightOf);
@@ -82,7 +82,7 @@ public sealed class WheelOfFortune : Component
             )),
         ];
 
-    /// <summary>Takes the free turn, unless it is over.</summary>
+    /// <summary>Begins the free turn, unless it was already used.</summary>
     public void Pull()
     {
         if (HasFreeTurn)
@@ -92,7 +92,7 @@ public sealed class WheelOfFortune : Component
     private void Show(WheelTurn turn, int? won = null)
     {
         _turn = turn == WheelTurn.Turning || TicketsLeft > 0 ? turn : WheelTurn.Over;
-        // Chances are told for the turn that comes next, and stand until it is over.
+        // The chances shown are those of the next turn, and stay until it is over.
         var prizes = _turn is WheelTurn.Free or WheelTurn.Video ? Prizes : _screen.Page.Shown?.Prizes ?? Prizes;
         _screen.Page.Show(new WheelPage(prizes, _turn, won, !Film.HasFilm));
     }
@@ -140,7 +140,7 @@ public sealed class WheelOfFortune : Component
             _won.Add(given);
         else
             given.Show(_screen.Wheel.Pointer.Rect.Middle);
-        // Who leaves the Vault meanwhile has his prize, and no wheel any more.
+        // A player who has left the room by now has his prize, and the wheel is gone.
         if (!this.Exists())
             return;
         Show(next, won);

@@ -2,10 +2,12 @@ using Torvik.Items;
 
 namespace Torvik.Luck;
 
-/// <summary>What the screen of the Refund Wheel shows.</summary>
-/// <param name="Prizes">Clockwise from the top.</param>
+/// <summary>Everything that the screen of the Refund Wheel shows.</summary>
+/// <param name="Prizes">The prizes, clockwise from the top.</param>
 /// <param name="Won">The number of the prize that came out; null before the first turn.</param>
-/// <param name="IsFilmFree">There are no films, or the player has seen one already. What he would pay for is free.</param>
+/// <param name="IsFilmFree">
+/// True if the second turn needs no film: there are none, or the player has already seen one.
+/// </param>
 public sealed record WheelPage(
     IReadOnlyList<WheelPrize> Prizes,
     WheelTurn Turn,
@@ -13,7 +15,7 @@ public sealed record WheelPage(
     bool IsFilmFree = false
 );
 
-/// <param name="Chance">To come out in the next turn, in percent.</param>
+/// <param name="Chance">The chance that it comes out in the next turn, in percent.</param>
 public sealed record WheelPrize(Prize Prize, int Chance);
 
 public enum WheelTurn
@@ -22,7 +24,7 @@ public enum WheelTurn
 
     Turning,
 
-    /// <summary>For a film.</summary>
+    /// <summary>A turn that costs a film.</summary>
     Video,
     Over,
 }

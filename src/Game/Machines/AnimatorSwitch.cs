@@ -5,8 +5,8 @@ using Torvik.StandingStill;
 namespace Torvik.Machines;
 
 /// <summary>
-/// A machine with two positions, such as a pair of scales. Whoever stands still at one of its levers changes it, and so it
-/// stays.
+/// A machine with two positions, such as a pair of scales. A player who stands still at one of its levers changes it,
+/// and so it stays.
 /// </summary>
 public sealed class AnimatorSwitch : Component
 {
@@ -14,13 +14,15 @@ public sealed class AnimatorSwitch : Component
 
     public required Animator Animator { get; init; }
 
-    /// <summary>Of its animator.</summary>
+    /// <summary>The parameter of its animator for the position.</summary>
     public required AnimBool IsOnBool { get; init; }
 
     public required IReadOnlyList<UiTrigger> Triggers { get; init; }
     public required IReadOnlyList<GenericLever> Levers { get; init; }
 
-    /// <summary>Only there in that position; what is no longer there goes when the machine has come to rest.</summary>
+    /// <summary>
+    /// Objects that are there only in that position. Those of the other position go when the machine has come to rest.
+    /// </summary>
     public required GameObject WhileOn { get; init; }
 
     /// <inheritdoc cref="WhileOn"/>
@@ -29,10 +31,10 @@ public sealed class AnimatorSwitch : Component
     /// <summary>Seconds from one position to the other.</summary>
     public float MoveTime { get; init; } = 1;
 
-    /// <summary>It begins to move.</summary>
+    /// <summary>Raised when it begins to move.</summary>
     public Signal OnSwitched { get; } = [];
 
-    /// <summary>It has come to rest in the position that it does not have at first.</summary>
+    /// <summary>Raised when it has come to rest in its second position.</summary>
     public Signal OnSwitchedOn { get; } = [];
 
     public bool IsOn => _isOn.Value;
@@ -52,7 +54,7 @@ public sealed class AnimatorSwitch : Component
     public void Switch()
     {
         _isOn.Settle(!IsOn);
-        // For a moment both are there: nobody gets onto what moves.
+        // For a moment the objects of both positions are there, so that the player can't walk onto moving parts.
         WhileOn.Active = WhileOff.Active = true;
         Move();
         OnSwitched.Raise();

@@ -4,7 +4,8 @@ using Torvik.Mining;
 namespace Torvik.Machines;
 
 /// <summary>
-/// A load on a belt. Once the belt has been turned it is ore, and leaps into the backpack of whoever it meets: once a visit.
+/// A load on a belt. Once the belt has been turned, the load is ore, and leaps into the backpack of a player who meets
+/// it, once a visit.
 /// </summary>
 public sealed class BeltOre : Component
 {
@@ -12,12 +13,12 @@ public sealed class BeltOre : Component
     private const float Reach = 2.4f;
     private const float Size = 2;
 
-    // Until then there is nothing to take.
+    // Before that there is nothing to take.
     public BeltOre() => Enabled = false;
 
     public required SellableResource Ore { get; init; }
 
-    /// <summary>Shows something else before.</summary>
+    /// <summary>The model of the load, which is something else at first.</summary>
     public required MeshRenderer Load { get; init; }
 
     public void Bring()

@@ -9,7 +9,7 @@ using Torvik.Quests;
 namespace Torvik.Machines;
 
 /// <summary>
-/// A way across that the player pays for once in each difficulty. Until then its ruin hangs there, and nobody gets by.
+/// A bridge that the player pays for once in each difficulty. Until then its ruin hangs there, and he can't get by.
 /// </summary>
 public sealed class Bridge : Component, IPaidMachine
 {
@@ -22,26 +22,31 @@ public sealed class Bridge : Component, IPaidMachine
 
     private BoolSaveContextProperty _isBuilt = null!;
 
-    /// <summary>The one that the player reached last.</summary>
+    /// <summary>The bridge that the player reached last.</summary>
     public static Bridge? CurrentBridge => Current.Value.OrNull();
 
     public required CurrencyNode Coins { get; init; }
 
-    /// <summary>In coins, for each difficulty from the easiest. Below 0 it stands from the start.</summary>
+    /// <summary>
+    /// The price in coins, for each difficulty from the easiest. Below 0 the bridge is there from the start.
+    /// </summary>
     public required IReadOnlyList<IntRemoteValue> BuildCosts { get; init; }
 
-    /// <summary>In gems, for whoever has no coins.</summary>
+    /// <summary>The price in gems, for players without enough coins.</summary>
     public required IntRemoteValue BuildCurrencyCost { get; init; }
 
     public required RewardedAdConfig VideoAdConfig { get; init; }
 
-    /// <summary>Only there before: what is left of the old one, with a barrier and the place to pay.</summary>
+    /// <summary>
+    /// The remains of the old bridge, with a barrier and the place to pay. They are only there until the new one is
+    /// built.
+    /// </summary>
     public required GameObject NotBuilt { get; init; }
 
-    /// <summary>Unrolls along its z, from its origin.</summary>
+    /// <summary>The new bridge. It unrolls along its z, from its origin.</summary>
     public required GameObject Deck { get; init; }
 
-    /// <summary>On the board beside it.</summary>
+    /// <summary>The price, on the board beside the bridge.</summary>
     public required Label PriceText { get; init; }
 
     public ParticleSystem? Dust { get; init; }
@@ -51,7 +56,7 @@ public sealed class Bridge : Component, IPaidMachine
 
     public bool IsBuilt => _isBuilt.Value;
 
-    /// <summary>When the player paid for it, if that was since he came.</summary>
+    /// <summary>The time at which the player paid for it in this visit.</summary>
     [Runtime]
     public double BuiltAt { get; private set; } = double.NegativeInfinity;
 
@@ -61,12 +66,12 @@ public sealed class Bridge : Component, IPaidMachine
 
     public int GemCost => BuildCurrencyCost.Value;
 
-    /// <summary>The player has the coins for it.</summary>
+    /// <summary>True if the player has enough coins for it.</summary>
     public bool CanAfford => Coins.CanAfford(Cost);
 
     private int FullCost => BuildCosts[Math.Min(HardModeController.Level, BuildCosts.Count - 1)].Value;
 
-    /// <summary>The player stands in front of it.</summary>
+    /// <summary>Called when the player stands in front of the bridge.</summary>
     public void SetCurrentBridge()
     {
         Current.Value = this;
@@ -94,7 +99,7 @@ public sealed class Bridge : Component, IPaidMachine
         Built?.Invoke();
     }
 
-    /// <summary>Takes it down again, until somebody pays for it.</summary>
+    /// <summary>Takes the bridge down again, until it is paid for.</summary>
     public void TemporaryUnBuild()
     {
         _isBuilt.Settle(false);

@@ -2,7 +2,7 @@ using Torvik.Analytics;
 
 namespace Torvik.Machines;
 
-/// <summary>Reports that the player has paid for a way across.</summary>
+/// <summary>Reports that the player has paid for a bridge.</summary>
 public sealed class BridgeAnalytics : AnalyticsComponent<Bridge>
 {
     protected override void RegisterEventSending(Bridge reported) =>

@@ -4,7 +4,10 @@ using Torvik.Mining;
 
 namespace Torvik.Machines;
 
-/// <summary>Shows whoever first comes to a broken bridge what lies beyond it. There is nothing to show once it is built.</summary>
+/// <summary>
+/// Shows a player who first comes to a broken bridge what there is beyond it. It shows nothing once the bridge is
+/// built.
+/// </summary>
 public sealed class BridgeCutscene : PlayerDetectorNoEvents
 {
     private BoolSaveContextProperty _wasShown = null!;

@@ -3,7 +3,7 @@ using Torvik.Hero;
 
 namespace Torvik.Machines;
 
-/// <summary>Carries along whoever stands on it, the way its front points. The player can always walk against it.</summary>
+/// <summary>Carries a player who stands on it in the direction of its front. He can always walk against it.</summary>
 public sealed class ConveyorBelt : Component
 {
     private const float Height = 1.5f;
@@ -13,7 +13,7 @@ public sealed class ConveyorBelt : Component
 
     public required float Width { get; init; }
 
-    /// <summary>Along its front; the object stands in its middle.</summary>
+    /// <summary>The length along its front; the object is in its middle.</summary>
     public required float Length { get; init; }
 
     protected override void OnPhysicsStep()

@@ -3,7 +3,9 @@ using Torvik.Hero;
 
 namespace Torvik.Machines;
 
-/// <summary>Hurts the player by its touch, which is the trigger collider beside it: at once, or whenever it has lasted for a while.</summary>
+/// <summary>
+/// Hurts a player who touches the trigger collider beside it: at once, or each time that he has touched it for a while.
+/// </summary>
 public sealed class DamagingObstacle : PlayerDetectorNoEvents
 {
     private Collider _touch = null!;
@@ -12,10 +14,13 @@ public sealed class DamagingObstacle : PlayerDetectorNoEvents
     /// <summary>Health that it takes from everybody.</summary>
     public int DamageFlat { get; init; }
 
-    /// <summary>The part of the full health that it takes besides.</summary>
+    /// <summary>A part of the full health that it takes in addition.</summary>
     public float DamagePercent { get; init; } = .1f;
 
-    /// <summary>Seconds for which the player can bear it, each time. 0 hurts by the first touch and not again before the next.</summary>
+    /// <summary>
+    /// Seconds for which the player can bear it, each time. With 0 the first touch hurts, and then not until the next
+    /// touch.
+    /// </summary>
     public float Bearable { get; init; }
 
     /// <inheritdoc cref="HitInfo.KnockBack"/>
@@ -52,7 +57,7 @@ public sealed class DamagingObstacle : PlayerDetectorNoEvents
 
     private void Hurt()
     {
-        // Nobody tells when a body was switched off in it and is elsewhere now.
+        // The trigger doesn't notice if a body in it was switched off, and is elsewhere now.
         if (PlayerFacade.Instance is not { Health.IsDead: false } player || !Reaches(player.Transform.Position))
             return;
 

@@ -6,12 +6,12 @@ using Torvik.Ui;
 namespace Torvik.Machines;
 
 /// <summary>
-/// A platform that carries the player from stop to stop: a lift, a raft, a floe. Called from another stop, it comes empty;
-/// some want to be paid for that.
+/// A platform that carries the player from stop to stop: a lift, a raft, a floe. Called from another stop, it comes
+/// empty; some want to be paid for that.
 /// </summary>
 public sealed class Elevator : Component, IPaidMachine
 {
-    /// <summary>Nobody is on board then, so it hurries.</summary>
+    /// <summary>Seconds of a ride without a passenger, which is faster.</summary>
     private const float EmptyTime = .5f;
 
     private static readonly PerGame<Elevator?> Current = new();
@@ -24,37 +24,40 @@ public sealed class Elevator : Component, IPaidMachine
     private int _at;
     private bool _isTravelling;
 
-    /// <summary>The one whose stop was selected last.</summary>
+    /// <summary>The elevator whose stop was selected last.</summary>
     public static Elevator? CurrentElevator => Current.Value.OrNull();
 
-    /// <summary>The player stands at its origin.</summary>
+    /// <summary>The platform. The player stands at its origin.</summary>
     public required Transform Platform { get; init; }
 
-    /// <summary>In the order of the ride, some twice. The platform waits at the first, and returns there from the last.</summary>
+    /// <summary>
+    /// The stops in the order of the ride; one can come twice. The platform waits at the first, and returns there from
+    /// the last.
+    /// </summary>
     public required IReadOnlyList<ElevatorPoint> TravelPoints { get; init; }
 
     /// <summary>Seconds from stop to stop.</summary>
     public float TravelTime { get; init; } = 2;
 
-    /// <summary>The platform also turns to each stop's own turn.</summary>
+    /// <summary>True if the platform also takes over the rotation of each stop.</summary>
     public bool RotateWhileTraveling { get; init; }
 
-    /// <summary>In coins; without it, calling it is free.</summary>
+    /// <summary>The price of calling it, in coins; null if that is free.</summary>
     public IntRemoteValue? SummonCost { get; init; }
 
-    /// <summary>The first payment is the last.</summary>
+    /// <summary>True if the player pays only once.</summary>
     public bool OneTimePayment { get; init; }
 
     public RewardedAdConfig? SummonFilm { get; init; }
 
-    /// <summary>Where a call is paid.</summary>
+    /// <summary>The screen on which a call is paid.</summary>
     public UiAnimState? PaymentState { get; init; }
 
-    /// <summary>With somebody on board or without.</summary>
+    /// <summary>Raised also if nobody is on board.</summary>
     public Signal OnDeparture { get; } = [];
     public Signal OnArrival { get; } = [];
 
-    /// <summary>Calling it costs nothing, or no longer.</summary>
+    /// <summary>True if calling it costs nothing, or no longer.</summary>
     public bool IsActivated => SummonCost is null || OneTimePayment && _isActivated!.Value;
 
     private bool IsBusy => _isTravelling || _passenger.IsAboard;
@@ -74,7 +77,7 @@ public sealed class Elevator : Component, IPaidMachine
         SummonElevator();
     }
 
-    /// <summary>Comes empty to the stop that was selected last.</summary>
+    /// <summary>Sends the empty platform to the stop that was selected last.</summary>
     public void SummonElevator()
     {
         if (_called is not { } stop || IsBusy)
@@ -114,7 +117,10 @@ public sealed class Elevator : Component, IPaidMachine
         _isTravelling = false;
     }
 
-    /// <summary>If a stop comes twice, the later one, since a ride that is called is on the way back.</summary>
+    /// <summary>
+    /// Finds a stop in the ride. If it comes twice, the later place counts, since a platform that was called is on its
+    /// way back.
+    /// </summary>
     private int IndexOf(ElevatorPoint stop)
     {
         for (var i = TravelPoints.Count - 1; i >= 0; i--)
@@ -123,7 +129,9 @@ public sealed class Elevator : Component, IPaidMachine
         throw new ArgumentException($"{stop} is no stop of {this}.");
     }
 
-    /// <summary>Whoever called it and still waits there need not ask twice.</summary>
+    /// <summary>
+    /// Takes a player on board who has called the platform and still waits at the stop: he need not ask twice.
+    /// </summary>
     private void TakeWaiting(ElevatorPoint stop)
     {
         if (PlayerUiTriggerInteractor.Instance?.CurrentTrigger == stop.Trigger)
@@ -140,7 +148,7 @@ public sealed class Elevator : Component, IPaidMachine
 
     private void GetOff()
     {
-        // Whoever has fainted on the way is elsewhere.
+        // A player who has fainted on the way is elsewhere.
         if (_passenger.IsAboard)
             _passenger.Hop(TravelPoints[_at].Landing, _passenger.Release);
     }

@@ -2,15 +2,15 @@ using Torvik.StandingStill;
 
 namespace Torvik.Machines;
 
-/// <summary>A stop of an <see cref="Elevator"/>: whoever stands still here goes on board, or calls it.</summary>
+/// <summary>A stop of an <see cref="Elevator"/>: a player who stands still here goes on board, or calls it.</summary>
 public sealed class ElevatorPoint : Component
 {
     private Elevator _elevator = null!;
 
-    /// <summary>Where the platform stops.</summary>
+    /// <summary>The place where the platform stops.</summary>
     public required Transform TravelPoint { get; init; }
 
-    /// <summary>Where the player gets off: beside the place in which he would go on board again.</summary>
+    /// <summary>The place where the player gets off: a little away from where he would go on board again.</summary>
     public required Transform Landing { get; init; }
 
     public required UiTrigger Trigger { get; init; }

@@ -5,14 +5,14 @@ using Torvik.Hero;
 namespace Torvik.Machines;
 
 /// <summary>
-/// Shoots along its front at fixed intervals while the player is near. A red lane shows beforehand where. In a camp it is one
-/// of the staff: it only shoots while that fights.
+/// Shoots fireballs along its front at fixed intervals while the player is near. A red lane shows beforehand where. In
+/// a camp it only shoots while the enemies there fight.
 /// </summary>
 public sealed class FireballTrap : Component
 {
     private const float LaneWidth = 1.5f;
 
-    /// <summary>Above its foot, so that nobody is shot over.</summary>
+    /// <summary>The height over its foot at which shots fly, so that they don't pass over anybody.</summary>
     private const float FlightHeight = 1.2f;
 
     private AttackField? _lane;
@@ -21,7 +21,7 @@ public sealed class FireballTrap : Component
 
     public required PoolData BulletsPool { get; init; }
 
-    /// <summary>Where they come out.</summary>
+    /// <summary>The place where shots come out.</summary>
     public required Transform Muzzle { get; init; }
 
     public float TimeBetweenShots { get; init; } = 3;
@@ -31,7 +31,7 @@ public sealed class FireballTrap : Component
 
     public float Range { get; init; } = 13;
 
-    /// <summary>Degrees a second by which it turns after the player while it aims; 0 keeps its front.</summary>
+    /// <summary>Degrees a second by which it turns to the player while it aims; 0 keeps its direction.</summary>
     public float TurnSpeed { get; init; }
 
     public Signal OnAim { get; } = [];
@@ -39,7 +39,7 @@ public sealed class FireballTrap : Component
 
     protected override void OnEnable()
     {
-        // Not all in a row at once.
+        // Several traps in a row don't all shoot at once.
         _timer = Dice.Range(0, .9f * TimeBetweenShots);
     }
 
@@ -58,7 +58,7 @@ public sealed class FireballTrap : Component
             return;
 
         var way = (player.Transform.Position - Transform.Position).Flat();
-        // Some waypoints stand within its range: nobody is attacked on landing.
+        // Some waypoints are within its range. A player who has just landed is not attacked.
         if (_lane is null && (way.Length() > Range || player.HasJustArrived))
             return;
 
@@ -98,7 +98,7 @@ public sealed class FireballTrap : Component
 
         _lane.OrNull()?.HideFor(this);
         _lane = null;
-        // Whoever comes back to a fight is warned in full again.
+        // A player who comes back to a fight is warned for the full time again.
         _timer = 0;
     }
 }

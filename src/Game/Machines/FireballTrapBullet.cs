@@ -9,7 +9,7 @@ public sealed class FireballTrapBullet : Component
 {
     private const float Radius = .9f;
 
-    /// <summary>Down from a high muzzle, for each unit of its way.</summary>
+    /// <summary>How far it sinks from a high muzzle, for each unit of its way.</summary>
     private const float Sinking = .7f;
 
     private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks, WorldLayers.Ground);
@@ -20,7 +20,7 @@ public sealed class FireballTrapBullet : Component
     /// <summary>The pool that it belongs to.</summary>
     public required PoolData Pool { get; init; }
 
-    /// <summary>What bursts out where it ends. Its object brings itself back.</summary>
+    /// <summary>The pool of an explosion where it ends. Its object goes back there by itself.</summary>
     public required PoolData ExplosionPool { get; init; }
 
     /// <summary>The part of the full health that it takes.</summary>

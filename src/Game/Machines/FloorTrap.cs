@@ -7,8 +7,8 @@ using Torvik.Places;
 namespace Torvik.Machines;
 
 /// <summary>
-/// A spot on the floor that hurts now and then: spikes, steam, falling ice. The red ring of all announced blows shows where
-/// and when, but clerks don't read: whoever lures them onto it has an ally. In a camp that is won it rests.
+/// A spot on the floor that hurts now and then: spikes, steam, falling ice. The red ring of all announced blows shows
+/// where and when, but enemies ignore it, so a player can lure them onto it. In a camp that is won it rests.
 /// </summary>
 public sealed class FloorTrap : MarkedTrap
 {

@@ -3,7 +3,7 @@ using Torvik.Hero.Reactions;
 
 namespace Torvik.Machines;
 
-/// <summary>Slows down whoever walks on it, and for a moment after.</summary>
+/// <summary>Slows down a player who walks on it, and for a moment after that.</summary>
 public sealed class FrostPatch : TagTrigger
 {
     private readonly SlowDebuff _slow = new()
@@ -13,7 +13,7 @@ public sealed class FrostPatch : TagTrigger
         Duration = .8f,
     };
 
-    // Again and again: another patch may still have hold of the player when this one is entered.
+    // This happens in each frame: another patch may still slow the player when he comes onto this one.
     protected override void OnFrame()
     {
         if (IsInside)

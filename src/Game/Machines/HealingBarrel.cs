@@ -4,7 +4,9 @@ using Torvik.Mining;
 
 namespace Torvik.Machines;
 
-/// <summary>Heals whoever comes near and needs it. Then it fills again, also while the game is closed.</summary>
+/// <summary>
+/// Heals a player who comes near and lacks health. Then it fills again, also while the game is closed.
+/// </summary>
 public sealed class HealingBarrel : Component
 {
     private readonly IntRemoteValue _respawnCooldown = new("respawn_cooldown", 180) { Least = 1 };
@@ -13,7 +15,7 @@ public sealed class HealingBarrel : Component
 
     public float Reach { get; init; } = 3.2f;
 
-    /// <summary>Of the full health, 0 to 100.</summary>
+    /// <summary>The part of the full health that it gives, in percent from 0 to 100.</summary>
     public float HealPercent { get; init; } = 60;
 
     public Signal OnDrunk { get; } = [];

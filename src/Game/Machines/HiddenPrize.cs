@@ -1,11 +1,11 @@
 namespace Torvik.Machines;
 
-/// <summary>Something to take that a machine brings to light.</summary>
+/// <summary>A prize that a machine reveals.</summary>
 public sealed class HiddenPrize : Component
 {
     private const float GrowSeconds = .5f;
 
-    /// <summary>Inactive until then.</summary>
+    /// <summary>The prize, which is inactive until then.</summary>
     public required GameObject Prize { get; init; }
 
     public void Reveal()

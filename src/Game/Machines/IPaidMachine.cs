@@ -2,21 +2,24 @@ using Torvik.Monetization;
 
 namespace Torvik.Machines;
 
-/// <summary>Something in a cave that works once it is paid: by coins, by a film, or by gems.</summary>
+/// <summary>
+/// A machine in a cave that works once the player has paid: with coins, with gems, or by watching a film, that is a
+/// video advertisement.
+/// </summary>
 public interface IPaidMachine
 {
-    /// <summary>For reports.</summary>
+    /// <summary>The name of the kind, for reports.</summary>
     string Kind { get; }
 
-    /// <summary>In coins, as of now.</summary>
+    /// <summary>The present price in coins.</summary>
     int Cost { get; }
 
-    /// <summary>In gems; below 0 it takes none.</summary>
+    /// <summary>The price in gems; below 0 if gems can't pay for it.</summary>
     int GemCost { get; }
 
     RewardedAdConfig VideoAdConfig { get; }
 
-    /// <summary>It has been paid.</summary>
+    /// <summary>Lets the machine work, because it has been paid for.</summary>
     void Work();
 }
 
@@ -26,7 +29,7 @@ public static class MachinePrices
         new FloatRemoteValue("premium_discount_multiplier", .5f) { Least = 0, Most = 1 }
     );
 
-    /// <summary>Whoever gets for nothing what others watch films for pays less.</summary>
+    /// <summary>Lowers a price for players who get rewards of films without watching any.</summary>
     public static int Discounted(int cost) =>
         AdsConfig.Instance.IsRewardedVideosDisabled
             ? (int)MathF.Ceiling(cost * PremiumDiscountMultiplier.Value.Value)

@@ -5,8 +5,8 @@ using Torvik.StandingStill;
 namespace Torvik.Machines;
 
 /// <summary>
-/// A lever that sets something going for good: pulled once in each difficulty, it stays pulled. What it moves hears of it at
-/// every visit.
+/// A lever that starts something for good: pulled once in each difficulty, it stays pulled. The things that it moves
+/// are told at every visit.
 /// </summary>
 public sealed class Lever : Component
 {
@@ -14,16 +14,16 @@ public sealed class Lever : Component
 
     public required UiTrigger Trigger { get; init; }
 
-    /// <summary>Only there before: it asks to be pulled.</summary>
+    /// <summary>A sign that asks to pull the lever. It is there until that was done.</summary>
     public required GameObject Highlight { get; init; }
 
-    /// <summary>Without it, something else shows that it is pulled.</summary>
+    /// <summary>The handle; null if something else shows that it is pulled.</summary>
     public GenericLever? Handle { get; init; }
 
-    /// <summary>The player has just pulled it.</summary>
+    /// <summary>Raised when the player has just pulled it.</summary>
     public Signal LeverMoved { get; } = [];
 
-    /// <summary>It was pulled at an earlier visit.</summary>
+    /// <summary>Raised at a later visit, if it was pulled before.</summary>
     public Signal WasPulled { get; } = [];
 
     public bool IsPulled => _isPulled.Value;

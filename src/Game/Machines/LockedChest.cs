@@ -3,22 +3,22 @@ using Torvik.Mining;
 
 namespace Torvik.Machines;
 
-/// <summary>A chest that stays shut until the player brings its key from somewhere else. He keeps the key.</summary>
+/// <summary>A chest that stays shut until the player brings its key from another place. He keeps the key.</summary>
 public sealed class LockedChest : Component
 {
     private BoolSaveContextProperty _hasKey = null!;
 
     public required PlayerDetector Key { get; init; }
 
-    /// <summary>What is seen of the chest until then.</summary>
+    /// <summary>The shut chest, which notices the player.</summary>
     public required PlayerDetector Locked { get; init; }
 
-    /// <summary>Inactive until then; it opens by itself.</summary>
+    /// <summary>The open chest, which is inactive until then; it opens by itself.</summary>
     public required GameObject Chest { get; init; }
 
     public Signal OnKeyTaken { get; } = [];
 
-    /// <summary>The player has come without the key.</summary>
+    /// <summary>Raised when the player has come without the key.</summary>
     public Signal OnRefused { get; } = [];
 
     public Signal OnUnlocked { get; } = [];

@@ -6,7 +6,8 @@ using Torvik.Ui;
 namespace Torvik.Machines;
 
 /// <summary>
-/// Takes the money for the machine before which the player stands. Whoever has too few coins is offered a film or gems.
+/// The screen on which the player pays for the machine in front of him. If he has too few coins, it offers him a film
+/// or gems.
 /// </summary>
 public abstract class MachineUI : UIPanel
 {
@@ -16,7 +17,7 @@ public abstract class MachineUI : UIPanel
 
     protected abstract IPaidMachine? Machine { get; }
 
-    /// <summary>The name of the advertisement after a payment, for those who sell it.</summary>
+    /// <summary>The placement of the advertisement after a payment, for the service that shows it.</summary>
     protected abstract string PlacementAfter(CurrencyButton payment);
 
     public void SetUp()
@@ -73,7 +74,7 @@ public abstract class MachineUI : UIPanel
         var price = button.Price;
         machine.Work();
         Analytics.Economy.VirtualCurrencyPayment(machine.Kind, "building", 1, price, button.CurrencyNode.Id);
-        // Whoever must do without films is not shown one for paying, either.
+        // A player for whom films are switched off is not shown one after paying, either.
         if (!AdsConfig.Instance.IsRewardedVideosDisabled)
             AdsConfig.Instance.ShowInterstitial(PlacementAfter(button), delay: .5f, showTeaser: true);
     }
@@ -82,7 +83,9 @@ public abstract class MachineUI : UIPanel
 /// <summary>The screen of <see cref="Bridge.CurrentBridge"/>.</summary>
 public sealed class BridgeUI : MachineUI
 {
-    /// <summary>Misspelt since it was first sold; it can't be changed on one side only.</summary>
+    /// <summary>
+    /// The placements for these payments. The first was misspelt from the start, and can't be changed on one side only.
+    /// </summary>
     private const string AfterCoins = "build_bride";
     private const string AfterGems = "build_bridge";
 

@@ -4,7 +4,7 @@ using Torvik.StandingStill;
 namespace Torvik.Machines;
 
 /// <summary>
-/// Opens over the player, wherever he is, draws him in and sets him down elsewhere. It belongs beside a
+/// A portal that opens over the player, wherever he is, pulls him in and puts him down elsewhere. It belongs beside a
 /// <see cref="Passenger"/>.
 /// </summary>
 public sealed class MakePortal : MonoSingleton<MakePortal>
@@ -13,7 +13,7 @@ public sealed class MakePortal : MonoSingleton<MakePortal>
     private const float SecondsToDrawIn = 1;
     private const float SecondsToSetDown = .3f;
 
-    /// <summary>Of the player's size, as he is gone.</summary>
+    /// <summary>The part of his size to which the player shrinks.</summary>
     private const float Smallest = .05f;
 
     private static readonly Vector3 Above = new(0, 3, 0);
@@ -25,14 +25,14 @@ public sealed class MakePortal : MonoSingleton<MakePortal>
     private Vector3 _size;
     private Tween _growth;
 
-    /// <summary>What is seen of it, below this object.</summary>
+    /// <summary>The portal that is seen, below this object.</summary>
     public required GameObject Look { get; init; }
 
     /// <summary>Raised when the player has just come out at the other end.</summary>
     public Signal OnTeleport { get; } = [];
 
-    /// <param name="position">Where he is set down.</param>
-    /// <returns>False so soon after the last one, and while something else holds the player.</returns>
+    /// <param name="position">The place where he is put down.</param>
+    /// <returns>False if the last one was too short a time ago, or something else holds the player.</returns>
     public bool Portal(Vector3 position)
     {
         if (Time.Now < _blockedUntil || PlayerFacade.Instance is not { } player)
@@ -49,7 +49,7 @@ public sealed class MakePortal : MonoSingleton<MakePortal>
         return true;
     }
 
-    /// <summary>None opens for a while.</summary>
+    /// <summary>Keeps the portal from opening for a while.</summary>
     public void BlockPortal() => _blockedUntil = Time.Now + SecondsBetween;
 
     protected override void OnCreate()
@@ -71,7 +71,7 @@ public sealed class MakePortal : MonoSingleton<MakePortal>
         if (_player is null || _passenger.IsAboard || _hasArrived && _growth.IsAlive())
             return;
 
-        // Whoever faints on the way there sinks back to where he was.
+        // A player who faints on the way there sinks back to where he was.
         if (!_hasArrived)
             Transform.Position -= Above;
         Close();

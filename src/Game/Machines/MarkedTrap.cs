@@ -4,10 +4,12 @@ using Torvik.Hero;
 
 namespace Torvik.Machines;
 
-/// <summary>Marks the ground that it will strike, and strikes it now and then. It rests while the player is far away.</summary>
+/// <summary>
+/// Marks the ground that it will strike, and strikes it now and then. It rests while the player is far away.
+/// </summary>
 public abstract class MarkedTrap : Component
 {
-    /// <summary>The number of blows of the player's weapon that it equals for clerks.</summary>
+    /// <summary>Its damage to enemies, as a number of blows of the player's weapon.</summary>
     private const int BlowsWorth = 3;
 
     private AttackField? _mark;
@@ -16,10 +18,10 @@ public abstract class MarkedTrap : Component
     /// <summary>Seconds from one blow to the next warning.</summary>
     public float InactiveTime { get; init; } = 2;
 
-    /// <summary>Seconds for which it warns.</summary>
+    /// <summary>Seconds of warning.</summary>
     public float WarningTime { get; init; } = 1;
 
-    /// <summary>Seconds by which its first warning is later, so that several take turns.</summary>
+    /// <summary>Seconds by which its first warning comes later, so that several traps take turns.</summary>
     public float StartingDelay { get; init; }
 
     /// <summary>The part of the player's full health that it takes.</summary>
@@ -39,8 +41,8 @@ public abstract class MarkedTrap : Component
         PlayerFacade.Instance is { } player
         && Vectors.FlatDistance(player.Transform.Position, Transform.Position) < distance;
 
-    /// <summary>Lets a frame of its pause or its warning pass.</summary>
-    /// <returns>The marked ground, once it is due.</returns>
+    /// <summary>Counts a frame of its pause or its warning.</summary>
+    /// <returns>The marked ground when the blow is due; otherwise null.</returns>
     protected AttackField? PassFrame()
     {
         _time += Time.Delta;
@@ -75,6 +77,6 @@ public abstract class MarkedTrap : Component
 
 internal static class TrapDamage
 {
-    /// <summary>Traps hurt the strong as much as the weak.</summary>
+    /// <summary>Calculates a part of the full health, so that traps hurt the strong as much as the weak.</summary>
     public static int PartOf(this IHealth health, float percent) => Math.Max(1, (int)(health.MaxValue * percent));
 }

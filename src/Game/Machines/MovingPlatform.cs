@@ -3,17 +3,17 @@ using Torvik.Hero;
 namespace Torvik.Machines;
 
 /// <summary>
-/// Takes along whoever stands still on it, however it moves and turns. The player can always walk off it, and walls stop whom
-/// it would press against them.
+/// Takes along a player who stands still on it, however it moves and turns. He can always walk off it, and walls stop
+/// him if it would press him against them.
 /// </summary>
 public sealed class MovingPlatform : Component
 {
     private const float Height = 1.5f;
 
-    /// <summary>Where the player stood in the last frame: in the world, and seen from here.</summary>
+    /// <summary>Where the player stood in the last frame: in the world, and seen from the platform.</summary>
     private (Vector3 World, Vector3 Here)? _standing;
 
-    /// <summary>It is round.</summary>
+    /// <summary>The radius; the platform is round.</summary>
     public required float Radius { get; init; }
 
     /// <summary>The radius of the part in its middle that stands still.</summary>

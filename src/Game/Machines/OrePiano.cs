@@ -13,7 +13,7 @@ public sealed class OrePiano : Component
     private const float SecondsDown = .05f;
     private const float SecondsUp = .2f;
 
-    /// <summary>A rush of ore should not be heard for a minute.</summary>
+    /// <summary>The most notes that wait to be played. A lot of ore at once should not be heard for a minute.</summary>
     private const int MostWaiting = 6;
 
     private static readonly int[] HalfSteps = [0, 2, 4, 5, 7, 9, 11];
@@ -24,21 +24,21 @@ public sealed class OrePiano : Component
     private float _pause;
     private float _between;
 
-    /// <summary>From the lowest.</summary>
+    /// <summary>The keys from the lowest to the highest.</summary>
     public required IReadOnlyList<Transform> Keys { get; init; }
     public required float KeyTravel { get; init; }
 
-    /// <summary>Numbers of keys.</summary>
+    /// <summary>The tune, as numbers of keys.</summary>
     public required IReadOnlyList<int> Tune { get; init; }
 
-    /// <summary>Of the lowest key.</summary>
+    /// <summary>The sound of the lowest key.</summary>
     public required OskelSoundSourceCompatibilityWrapper Note { get; init; }
 
-    /// <summary>After playing the tune this often, its listeners have to do something.</summary>
+    /// <summary>The number of tunes after which its listeners applaud.</summary>
     public int TunesForApplause { get; init; } = 6;
     public Signal OnApplause { get; } = [];
 
-    /// <summary>For whoever sits down at it. That alone is no reason for applause.</summary>
+    /// <summary>Plays the whole tune, for somebody who sits down at it. That alone brings no applause.</summary>
     public void PlayTune() => (_next, _waiting, _between) = (0, Tune.Count, SecondsOfBeat);
 
     protected override void OnStart() => PlayerFacade.Follow(this, Watch, Unwatch);

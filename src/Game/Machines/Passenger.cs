@@ -4,17 +4,20 @@ using Torvik.Hero.Presence;
 namespace Torvik.Machines;
 
 /// <summary>
-/// Lets a machine carry or throw the player. Meanwhile nothing is in its way and it can't walk; whatever else happens to
-/// it, or to the machine, lets it go at once.
+/// Lets a machine carry or throw the player. During that time no obstacle stops him, and he can't walk. If anything
+/// else happens to him, or to the machine, he is let go at once.
 /// </summary>
 public sealed class Passenger : Component
 {
-    /// <summary>Seconds, and about the height.</summary>
+    /// <summary>
+    /// Numbers for a hop: the shortest time in seconds, the speed in world units a second, and the height for each unit
+    /// of the way.
+    /// </summary>
     private const float ShortestHop = .4f;
     private const float HopSpeed = 13;
     private const float HopRise = .2f;
 
-    /// <summary>Degrees in a second.</summary>
+    /// <summary>Degrees a second.</summary>
     private const float TurnSpeed = 900;
 
     private PlayerFacade? _player;
@@ -29,7 +32,7 @@ public sealed class Passenger : Component
 
     public bool IsAboard => _player.Exists();
 
-    /// <summary>Lets the player hop there, the higher the farther.</summary>
+    /// <summary>Lets the player hop to a seat; a longer hop is higher.</summary>
     /// <inheritdoc cref="Leap"/>
     public bool Hop(Transform seat, Action landed)
     {
@@ -37,9 +40,9 @@ public sealed class Passenger : Component
         return Leap(seat, MathF.Max(ShortestHop, way / HopSpeed), ShortestHop + way * HopRise, landed);
     }
 
-    /// <summary>Throws the player there, and keeps it there however the place moves.</summary>
-    /// <param name="height">The height of the arc, over the straight way.</param>
-    /// <returns>False when there is nobody to throw, or something else holds the player.</returns>
+    /// <summary>Throws the player to a seat, and keeps him there however the seat moves.</summary>
+    /// <param name="height">The height of the arc over the straight way.</param>
+    /// <returns>False if there is no player, or something else holds him.</returns>
     public bool Leap(Transform seat, float duration, float height, Action? landed = null)
     {
         if (!IsAboard && !Take())
@@ -80,7 +83,7 @@ public sealed class Passenger : Component
             return;
         }
         _volumes?.Leave();
-        // Leaving a place gives it back.
+        // Leaving a trigger would give him back the collider.
         _player.Movement.DisableCharacterController();
         _elapsed += Time.Delta;
         var part = MathF.Min(1, _elapsed / _duration);
@@ -111,7 +114,9 @@ public sealed class Passenger : Component
         return true;
     }
 
-    /// <summary>Whoever faints on board, or on the way there, lies there until he is carried to bed.</summary>
+    /// <summary>
+    /// Keeps a player who faints on board, or on the way there, at the seat until he is carried to bed.
+    /// </summary>
     private static IEnumerator<Wait> CarryFainted(PlayerFacade player, Transform seat)
     {
         while (player.Exists() && player.Health.IsDead && seat.GameObject.Exists())

@@ -3,8 +3,8 @@ using Torvik.Hero;
 namespace Torvik.Machines;
 
 /// <summary>
-/// Throws whoever steps onto it straight up. The player steers on the way, and what is in the way on the ground is so in the
-/// air. Whoever comes down on it again bounces again.
+/// Throws a player who steps onto it straight up. He can steer in the air, but obstacles on the ground stop him there,
+/// too. If he comes down on it, he bounces again.
 /// </summary>
 public sealed class PlayerBounceUp : TagTrigger
 {
@@ -15,7 +15,10 @@ public sealed class PlayerBounceUp : TagTrigger
 
     private Routine? _bounce;
 
-    /// <summary>The part of <see cref="FullHeight"/> at which the player is, from the beginning of the bounce (0) to its end (1).</summary>
+    /// <summary>
+    /// The part of <see cref="FullHeight"/> at which the player is, from the beginning of the bounce (0) to its end
+    /// (1).
+    /// </summary>
     public required Curve JumpAnim { get; init; }
 
     public Signal OnBounce { get; } = [];

@@ -6,46 +6,50 @@ using Torvik.Places;
 namespace Torvik.Machines;
 
 /// <summary>
-/// A ring of walls round a hub. Its gates lead nowhere until it is turned. The player stands still and watches meanwhile.
+/// A ring of walls round a hub. Its gates lead nowhere until it is turned. The player stands still and watches while it
+/// turns.
 /// </summary>
 public sealed class RotatingMineMechanism : Component
 {
-    /// <summary>From its shut place to the open one.</summary>
+    /// <summary>Seconds from its shut place to the open one.</summary>
     public const float TurnSeconds = 3;
 
     private const float GateSize = 7;
 
-    /// <summary>Those that grow in the ring push nobody on their way. Its walls stay: ways are found by them meanwhile.</summary>
+    /// <summary>
+    /// The colliders of rocks that grow in the ring. They are off while it turns, so that they push nobody. Its walls
+    /// stay on: ways are found by them at that time.
+    /// </summary>
     private readonly ColliderRegistry _rocks = new();
     private Tween _turn;
 
     public required Transform Ring { get; init; }
 
-    /// <summary>Degrees by which it stands off its open place.</summary>
+    /// <summary>Degrees between its shut place and its open one.</summary>
     public required float ShutAngle { get; init; }
 
-    /// <summary>Where ways lead through once it is open.</summary>
+    /// <summary>The places where ways lead through once it is open.</summary>
     public required IReadOnlyList<Vector3> Gates { get; init; }
 
-    /// <summary>Looks at the first gate meanwhile.</summary>
+    /// <summary>Shows the first gate while the ring turns.</summary>
     public GreatMoment? Moment { get; init; }
 
-    /// <summary>It stands open: it has just arrived there, or was left so at an earlier visit.</summary>
+    /// <summary>Raised when it is open: it has just been turned, or was left so at an earlier visit.</summary>
     public Signal OnTurned { get; } = [];
 
-    /// <summary>Shuts again once the player has left the cave.</summary>
+    /// <summary>True if it shuts again once the player has left the cave.</summary>
     public bool ShutsBehindPlayer { get; init; }
 
-    /// <summary>Degrees by which it stands off its open place now.</summary>
+    /// <summary>Degrees between its present place and its open one.</summary>
     [Runtime]
     public float Angle { get; private set; }
 
-    /// <summary>As it was left at an earlier visit.</summary>
+    /// <summary>Opens it at once, as it was left at an earlier visit.</summary>
     public void Open() => Settle(0);
 
     public void RotateRing() => RotateRing(0);
 
-    /// <param name="degrees">Off its open place.</param>
+    /// <param name="degrees">The degrees that are left to its open place.</param>
     public void RotateRing(float degrees)
     {
         _turn.Kill(complete: true);
@@ -83,7 +87,7 @@ public sealed class RotatingMineMechanism : Component
             Later(TurnSeconds, Shut);
     }
 
-    /// <summary>Not before the eyes of whoever has come back meanwhile.</summary>
+    /// <summary>Shuts it, unless the player has come back by now and would see that.</summary>
     private void Shut()
     {
         if (!CaveTrigger.IsPlayerInCave)
@@ -98,7 +102,9 @@ public sealed class RotatingMineMechanism : Component
         CameraRig.Main?.Shake(2, .3f);
     }
 
-    /// <summary>The ring looks the same everywhere but where its gates were and are.</summary>
+    /// <summary>
+    /// Sets the ring to an angle. Ways only change where its gates were and are: it looks the same everywhere else.
+    /// </summary>
     private void Settle(float degrees)
     {
         Ring.LocalAngles = new(0, degrees, 0);

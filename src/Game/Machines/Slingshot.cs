@@ -5,55 +5,58 @@ using Torvik.Travel;
 namespace Torvik.Machines;
 
 /// <summary>
-/// Flings the player to another place. Whoever sits in it pulls back with the stick and lets go; whoever pushes the stick the
-/// other way gets out again. Where there are several places, he aims at the one that lies opposite to his pull.
+/// A slingshot that throws the player to another place. He sits in it, pulls back with the stick and lets go. If he
+/// pushes the stick the other way, he gets out again. If there are several places, he aims at the one opposite to his
+/// pull.
 /// </summary>
 public sealed class Slingshot : Component
 {
-    /// <summary>The part of the stick's way from which it counts as pulled.</summary>
+    /// <summary>The part of the stick's way from which on it counts as pulled.</summary>
     private const float LeastPull = .3f;
 
-    /// <summary>World units by which the player can be drawn back.</summary>
+    /// <summary>World units by which the player can be pulled back.</summary>
     private const float Stretch = 2.4f;
     private const float StretchSpeed = 6;
 
-    /// <summary>From its rest until it is fully drawn.</summary>
+    /// <summary>Seconds until it is fully pulled.</summary>
     public const float DrawSeconds = Stretch / StretchSpeed;
 
     private const float FlightSpeed = 15;
 
-    /// <summary>However far it goes.</summary>
+    /// <summary>The longest time of a flight in seconds, however far it goes.</summary>
     private const float LongestFlight = 3;
     private const float FlightHeight = 4;
     private const float FlightRise = .07f;
 
     private const int PointsOfPreview = 20;
 
-    /// <summary>World units by which the picture goes ahead at most: the seat stays in it.</summary>
+    /// <summary>World units by which the camera looks ahead at most, so that the seat stays in the picture.</summary>
     private const float LongestLook = 12;
 
     private Passenger _passenger = null!;
     private float _pull;
     private Transform _target = null!;
 
-    /// <summary>Where the player sits: it is drawn back with the player. Its parent's front points to the landing.</summary>
+    /// <summary>
+    /// The seat. It is pulled back with the player. The front of its parent points to the landing place.
+    /// </summary>
     public required Transform Seat { get; init; }
 
     public required Transform LandingPoint { get; init; }
 
-    /// <summary>Where else the player can land.</summary>
+    /// <summary>Other places where the player can land.</summary>
     public IReadOnlyList<Transform> OtherLandingPoints { get; init; } = [];
 
-    /// <summary>The way that the player would fly, while it is drawn.</summary>
+    /// <summary>The way that the player would fly, shown while he pulls.</summary>
     public Line? Preview { get; init; }
 
-    /// <summary>Lies where the player would land, while it is drawn.</summary>
+    /// <summary>A mark where the player would land, shown while he pulls.</summary>
     public GameObject? Mark { get; init; }
 
-    /// <summary>Sees what the player aims at, by what it follows. It is live while somebody sits there.</summary>
+    /// <summary>A camera that shows the place at which the player aims. It is live while he sits there.</summary>
     public VirtualCamera? View { get; init; }
 
-    /// <summary>Where the player gets out.</summary>
+    /// <summary>The place where the player gets out.</summary>
     public required Transform WayOut { get; init; }
 
     public required UiTrigger Trigger { get; init; }
@@ -113,7 +116,7 @@ public sealed class Slingshot : Component
             home.Leaving += GoHome;
     }
 
-    /// <summary>Whoever has drawn it is about to fly elsewhere.</summary>
+    /// <summary>Lets the player out, unless he has pulled it and is about to fly.</summary>
     private void GoHome()
     {
         if (_pull > 0)
@@ -123,7 +126,7 @@ public sealed class Slingshot : Component
         _passenger.Release();
     }
 
-    /// <returns>False when the stick points to none of the places from behind.</returns>
+    /// <returns>False if none of the places is opposite to the stick's direction.</returns>
     private bool Aim(Vector3 way)
     {
         var (target, most) = (LandingPoint, -Vector3.Dot(way, Transform.Forward));

@@ -1,6 +1,8 @@
 namespace Torvik.Machines;
 
-/// <summary>Points that come out of the floor with the <see cref="FloorTrap"/> beside it: first a little, then all the way.</summary>
+/// <summary>
+/// Spikes that come out of the floor with the <see cref="FloorTrap"/> beside it: first a little, then all the way.
+/// </summary>
 public sealed class SpikesTrap : Component
 {
     private const float SecondsOut = .1f;
@@ -12,7 +14,7 @@ public sealed class SpikesTrap : Component
 
     public required Transform Spikes { get; init; }
 
-    /// <summary>Heights of the points' origin.</summary>
+    /// <summary>The heights of the spikes: hidden, during the warning, and when they hurt.</summary>
     public float HiddenY { get; init; } = -1;
     public float WarningY { get; init; } = -.5f;
     public float DamageY { get; init; }

@@ -7,14 +7,14 @@ using Torvik.Places;
 namespace Torvik.Machines;
 
 /// <summary>
-/// Water that bursts out of its mouth and runs along its front. It carries off whoever stands in its way, clerks too. A lane
-/// shows beforehand where. In a camp it comes only while that fights.
+/// Water that bursts out of its mouth and runs along its front. It carries off everybody in its way, enemies too. A
+/// lane shows beforehand where it will run. In a camp it comes only while the enemies there fight.
 /// </summary>
 public sealed class SurgeTrap : MarkedTrap
 {
     private const float NearEnough = 26;
 
-    /// <summary>Seconds in which the wave rises, and then those in which it runs dry.</summary>
+    /// <summary>Seconds in which the wave rises; later it takes the same time to run dry.</summary>
     private const float Rise = .25f;
 
     private static readonly uint People = Layers.Mask(WorldLayers.Enemies, PlayerFacade.BodyLayer);
@@ -26,7 +26,7 @@ public sealed class SurgeTrap : MarkedTrap
 
     public SurgeTrap() => (InactiveTime, WarningTime, DamagePercent) = (6, 1.5f, .08f);
 
-    /// <summary>What runs along the lane, on an object below this one that is inactive.</summary>
+    /// <summary>The wave that runs along the lane, on an object below this one that is inactive.</summary>
     public required GameObject Wave { get; init; }
 
     public float Length { get; init; } = 21;

@@ -2,7 +2,7 @@ using Torvik.StandingStill;
 
 namespace Torvik.Machines;
 
-/// <summary>Throws whoever stands still on it to another place.</summary>
+/// <summary>Throws a player who stands still on it to another place.</summary>
 public sealed class Thrower : Component
 {
     private const float FlightSpeed = 15;

@@ -4,7 +4,8 @@ using Torvik.StandingStill;
 namespace Torvik.Machines;
 
 /// <summary>
-/// A statue that turns by quarters, as long as somebody stands in front of it and it doesn't look the right way.
+/// A statue that turns by quarters for as long as a player stands in front of it, until it looks in the right
+/// direction.
 /// </summary>
 public sealed class TurningStatue : Component
 {
@@ -14,19 +15,21 @@ public sealed class TurningStatue : Component
 
     public required UiTrigger Trigger { get; init; }
 
-    /// <summary>What turns, as long as a quarter of it takes.</summary>
+    /// <summary>The part that turns, in the time that a quarter takes.</summary>
     public required RotateToAngle Figure { get; init; }
 
-    /// <summary>How many quarters from its first place it looks the right way.</summary>
+    /// <summary>The number of quarters from its first direction to the right one.</summary>
     public required int RightWay { get; init; }
 
-    /// <summary>What it is turned for. Once that is taken, it looks the right way, and nobody is asked to turn it.</summary>
+    /// <summary>
+    /// The prize for turning it. Once that was taken, it looks in the right direction, and can't be turned any more.
+    /// </summary>
     public HiddenPrize? Prize { get; init; }
 
-    /// <summary>It begins to turn.</summary>
+    /// <summary>Raised when it begins to turn.</summary>
     public Signal OnTurn { get; } = [];
 
-    /// <summary>It looks where it was turned.</summary>
+    /// <summary>Raised when it has turned.</summary>
     public Signal OnTurned { get; } = [];
 
     [Runtime]
@@ -34,7 +37,7 @@ public sealed class TurningStatue : Component
 
     public bool LooksRight => Way == RightWay;
 
-    /// <summary>Nobody is asked to turn it any more.</summary>
+    /// <summary>Ends the turning for good.</summary>
     public void Rest() => Trigger.GameObject.Active = false;
 
     protected override void OnCreate() => Trigger.OnSelected.Add(Turn);

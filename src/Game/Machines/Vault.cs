@@ -9,8 +9,8 @@ using Torvik.StandingStill;
 namespace Torvik.Machines;
 
 /// <summary>
-/// A room behind a door that opens for a key. Each visit finds it filled anew. Once outside, the player needs another key to
-/// come back.
+/// A room behind a door that opens with a key. It is filled anew for each visit. Once outside, the player needs another
+/// key to come back.
 /// </summary>
 public sealed class Vault : Component
 {
@@ -18,7 +18,7 @@ public sealed class Vault : Component
 
     private readonly IDataProperty<int> _index = DataSaveManager.Instance.GetProperty("bonus_cave_index", 0);
 
-    /// <summary>Keys that were paid for a visit whose wheel has not been used yet.</summary>
+    /// <summary>The number of keys that were paid for a visit whose wheel has not been used yet.</summary>
     private readonly IDataProperty<int> _unspentKeys = DataSaveManager.Instance.GetProperty(
         "bonus_cave_unspent_keys",
         0
@@ -32,33 +32,33 @@ public sealed class Vault : Component
     private int _nextTurn;
     private bool _isOpening;
 
-    /// <summary>Before the door.</summary>
+    /// <summary>The place in front of the door.</summary>
     public required UiTrigger Door { get; init; }
 
-    /// <summary>In the room.</summary>
+    /// <summary>The exit inside the room.</summary>
     public required UiTrigger Exit { get; init; }
 
     public required Transform Inside { get; init; }
     public required Transform Outside { get; init; }
 
-    /// <summary>Opens the door.</summary>
+    /// <summary>The key that opens the door.</summary>
     public required CurrencyNode Key { get; init; }
 
-    /// <summary>How many of them.</summary>
+    /// <summary>The number of keys that the door takes.</summary>
     public IntRemoteValue KeyAmount { get; init; } = new("bonus_cave_keys", 1);
 
     /// <summary>Seconds until the player can walk through.</summary>
     public required float OpeningTime { get; init; }
 
-    /// <summary>What visits are for, in turn, whichever door they begin at.</summary>
+    /// <summary>The contents of the room, one for each visit in turn, whichever door the visit begins at.</summary>
     public required IReadOnlyList<Template> Contents { get; init; }
 
     public Signal OnOpening { get; } = [];
 
-    /// <summary>Whoever opened it is in, or elsewhere.</summary>
+    /// <summary>Raised when the door shuts, because the player is inside or has gone elsewhere.</summary>
     public Signal OnShut { get; } = [];
 
-    /// <summary>The player has no key.</summary>
+    /// <summary>Raised when the player has no key.</summary>
     public Signal OnRefused { get; } = [];
 
     private Vector3 WayBack => (_wayBack.OrNull() ?? Outside).Position;
@@ -68,9 +68,10 @@ public sealed class Vault : Component
     public bool HasKey => Key.CanAfford(KeyAmount.Value);
 
     /// <summary>
-    /// Takes the key and brings the player in, whichever way it comes. Whoever has fainted in front of the door keeps it.
+    /// Takes the key and brings the player in, from whatever door he comes. A player who has fainted in front of the
+    /// door keeps his key.
     /// </summary>
-    /// <param name="wayBack">Where it leaves to.</param>
+    /// <param name="wayBack">The place to which he leaves.</param>
     public void LetIn(PlayerFacade player, Transform wayBack)
     {
         if (player.Health.IsDead)
@@ -85,7 +86,8 @@ public sealed class Vault : Component
         _wayBack = wayBack;
         _content = Contents[Turn].Spawn(GameObject, Inside.Position);
         _nextTurn = (Turn + 1) % Contents.Count;
-        // If the program ends before the wheel has turned, the key is good for another visit, but not for the same gems.
+        // If the program ends before the wheel has turned, the player gets a key for another visit, but not the same
+        // gems again.
         foreach (var prize in _content.GetAllInChildren<ICollectable>(inactive: true))
             prize.Collected += _ => _index.Value = _nextTurn;
         _content.GetInChildren<WheelOfFortune>(inactive: true)?.OnDrawn.Add(Spend);
@@ -121,7 +123,7 @@ public sealed class Vault : Component
         var isInside = Vectors.FlatDistance(player.Transform.Position, Inside.Position) < Size;
         if (!_content.Exists())
         {
-            // The way back from town leads to where the player was last, but his visit has ended since.
+            // The way back from town leads to the player's last place, but his visit has ended by then.
             if (isInside)
                 Leave();
             return;
@@ -135,7 +137,7 @@ public sealed class Vault : Component
         StatisticCounter.Instance?.Report(CollectableTypes.CompleteBonusLocation);
     }
 
-    /// <summary>The program ended before the player had turned the wheel of his visit.</summary>
+    /// <summary>Gives keys back if the program ended before the player had turned the wheel of his visit.</summary>
     private void GiveBack()
     {
         if (_unspentKeys.Value == 0)

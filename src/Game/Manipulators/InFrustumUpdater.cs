@@ -1,11 +1,11 @@
 namespace Torvik.Manipulators;
 
-/// <summary>Works only in frames in which its object is seen, to save time.</summary>
+/// <summary>A component that works only in frames in which its object is seen, to save time.</summary>
 public abstract class InFrustumUpdater : Component
 {
     private IReadOnlyList<MeshRenderer> _renderers = [];
 
-    /// <summary>What has no model is always seen.</summary>
+    /// <summary>True if its object is seen. An object without a model always counts as seen.</summary>
     public bool IsInFrustum
     {
         get

@@ -3,8 +3,8 @@ using Torvik.Mining;
 namespace Torvik.Manipulators;
 
 /// <summary>
-/// Scenery that moves once to the place where it was authored, such as a boulder that rolls aside. It is there already at every
-/// later visit.
+/// Scenery that moves once to the place where it was authored, such as a boulder that rolls aside. It is there already
+/// at every later visit.
 /// </summary>
 public sealed class MoveObject : Component
 {
@@ -13,16 +13,16 @@ public sealed class MoveObject : Component
     private BoolSaveContextProperty _isTriggered = null!;
     private TransformUtils.TransformData _target;
 
-    /// <summary>How it stands before, seen from its parent.</summary>
+    /// <summary>Where and how it stands before it moves, relative to its parent.</summary>
     public required TransformUtils.TransformData Starting { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that the move takes.</summary>
     public float Duration { get; init; } = 2;
 
-    /// <summary>It sets off, or has done so at an earlier visit.</summary>
+    /// <summary>Raised when it sets off. After an earlier visit, it is raised at once.</summary>
     public Signal OnTriggered { get; } = [];
 
-    /// <summary>It has arrived.</summary>
+    /// <summary>Raised when it has arrived, and likewise at later visits.</summary>
     public Signal OnFinished { get; } = [];
 
     public void Triggered(bool shakesCamera)
@@ -47,7 +47,7 @@ public sealed class MoveObject : Component
             Transform.Load(Starting, Space.Self);
     }
 
-    // Neighbours that want to know of it listen by now.
+    // By now, neighbours that want to know of it have begun to listen.
     protected override void OnStart()
     {
         if (!_isTriggered.Value)

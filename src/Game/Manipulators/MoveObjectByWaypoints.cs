@@ -1,6 +1,8 @@
 namespace Torvik.Manipulators;
 
-/// <summary>Moves its object straight from one place to the next, faster after each of them if it likes.</summary>
+/// <summary>
+/// Moves its object in straight lines from one place to the next. It can get faster after each place.
+/// </summary>
 public sealed class MoveObjectByWaypoints : Component
 {
     private int _next;
@@ -8,35 +10,35 @@ public sealed class MoveObjectByWaypoints : Component
 
     public MoveObjectByWaypoints() => Enabled = false;
 
-    /// <summary>In the world.</summary>
+    /// <summary>The places, in the world.</summary>
     public IReadOnlyList<Vector3> Waypoints { get; set; } = [];
 
     /// <summary>World units a second.</summary>
     public float MoveSpeed { get; set; } = 20;
 
-    /// <summary>How much faster it is after each place.</summary>
+    /// <summary>How much faster it is after each place, in world units a second.</summary>
     public float SpeedIncrease { get; set; }
 
-    /// <summary>It looks where it goes.</summary>
+    /// <summary>True if its object looks where it goes.</summary>
     public bool FacesWay { get; set; } = true;
 
-    /// <summary>It has come to a place, and goes on to another.</summary>
+    /// <summary>Raised when it has come to a place and goes on to another.</summary>
     public Signal OnDirectionChanged { get; } = [];
     public Signal OnArrived { get; } = [];
 
-    /// <summary>From where it stands to the first place, and on from there.</summary>
+    /// <summary>Begins to move from where it is to the first place, and on from there.</summary>
     public void Move()
     {
         (_next, _speed) = (0, MoveSpeed);
         Enabled = true;
     }
 
-    /// <summary>It stays where it is.</summary>
+    /// <summary>Stops it where it is.</summary>
     public void Stop() => Enabled = false;
 
     protected override void OnFrame()
     {
-        // What is fast may come past several places in a frame.
+        // A fast object may pass several places in one frame.
         for (var left = Time.Delta; left > 0 && Enabled; )
         {
             if (_next >= Waypoints.Count)
@@ -49,7 +51,7 @@ public sealed class MoveObjectByWaypoints : Component
         }
     }
 
-    /// <returns>Seconds that it has taken.</returns>
+    /// <returns>The seconds that this took.</returns>
     private float GoOn(Vector3 goal, float seconds)
     {
         var way = Vector3.Distance(Transform.Position, goal);

@@ -8,27 +8,27 @@ public sealed class Scaler : Component
 
     public enum ScaleMode
     {
-        /// <summary>To the end and back.</summary>
+        /// <summary>Goes to the end and back.</summary>
         PingPong,
 
-        /// <summary>To the end, and there it stays or begins anew.</summary>
+        /// <summary>Goes to the end. Then it stays there or begins anew.</summary>
         Normal,
     }
 
-    /// <summary>Seconds of one way.</summary>
+    /// <summary>Seconds from one end to the other.</summary>
     public float Duration { get; set; } = 1;
     public bool Loop { get; set; } = true;
     public ScaleMode Mode { get; set; }
 
-    /// <summary>From 0, the start, to 1, the end, over the time 0 to 1.</summary>
+    /// <summary>Leads from 0, the start, to 1, the end, over the time from 0 to 1.</summary>
     public Curve Curve { get; set; } = Curve.Linear((0, 0), (1, 1));
     public Vector3 StartScale { get; set; } = Vector3.One;
     public Vector3 EndScale { get; set; } = Vector3.One;
 
-    /// <summary>It goes on while the game stands still.</summary>
+    /// <summary>True if it goes on while the game stands still.</summary>
     public bool UnscaledTime { get; set; }
 
-    /// <summary>From the start, also after it has come to its end.</summary>
+    /// <summary>Begins from the start, even if it has come to its end before.</summary>
     public void Play()
     {
         Restart();

@@ -1,6 +1,8 @@
 namespace Torvik.Manipulators;
 
-/// <summary>Shakes an object for a moment, as after a blow. However often, it ends as it stood at first.</summary>
+/// <summary>
+/// Shakes an object for a moment, as after a blow. However often it is shaken, it ends up as it was at first.
+/// </summary>
 public sealed class Shaker : Component
 {
     private const float Degrees = 6;
@@ -10,15 +12,15 @@ public sealed class Shaker : Component
     private Tween _turn;
     private Tween _move;
 
-    /// <summary>What is shaken; unset, the object above its own.</summary>
+    /// <summary>The object that is shaken; null for the parent of its own.</summary>
     public Transform? ShakeTransform { get; set; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that the object turns to and fro.</summary>
     public float Duration { get; set; } = .2f;
 
     public void Shake()
     {
-        // Each goes back to where it began, so the next one must not begin before that.
+        // Each shake goes back to where it began, so the last one has to end before the next one begins.
         _turn.Complete();
         _move.Complete();
         var shaken = ShakeTransform ?? Transform.Parent ?? Transform;

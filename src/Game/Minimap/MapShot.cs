@@ -2,12 +2,14 @@ using Torvik.Cameras;
 
 namespace Torvik.Minimap;
 
-/// <summary>Looks down on a whole place from as far as the window needs. It belongs beside the map's virtual camera.</summary>
+/// <summary>
+/// Shows a whole place from above, from as far away as the window needs. It belongs beside the map's virtual camera.
+/// </summary>
 public sealed class MapShot : Component
 {
     private const float MostZoom = 4;
 
-    /// <summary>The margin of the picture, left free round the place.</summary>
+    /// <summary>The free margin round the place, as a factor on its size.</summary>
     private const float Margin = 1.07f;
 
     private VirtualCamera _camera = null!;
@@ -17,7 +19,7 @@ public sealed class MapShot : Component
     /// <summary>The size of the place, to the right and forward, in world units.</summary>
     public required Vector2 Size { get; init; }
 
-    /// <summary>Degrees; 90 would look straight down.</summary>
+    /// <summary>Degrees by which the camera looks down; 90 would be straight down.</summary>
     public float Pitch { get; set; } = 74;
 
     /// <summary>The middle of the place, seen from the parent.</summary>
@@ -28,15 +30,15 @@ public sealed class MapShot : Component
 
     private Vector3 Origin => GameObject.Parent?.Transform.ToWorldPoint(Aim) ?? Aim;
 
-    /// <summary>Shows what lies to the side, as far as there is something.</summary>
+    /// <summary>Moves the picture to the side, as far as the place reaches.</summary>
     public void Move(Vector3 way)
     {
         var most = new Vector3(Size.X, 0, Size.Y) / 2;
         _shift = Vector3.Clamp(_shift + way, -most, most);
     }
 
-    /// <param name="place">Stays where it is in the picture.</param>
-    /// <param name="factor">Over 1 goes nearer.</param>
+    /// <param name="place">A place that stays where it is in the picture.</param>
+    /// <param name="factor">The factor; more than 1 goes nearer.</param>
     public void ZoomInto(Vector3 place, float factor)
     {
         var zoom = Math.Clamp(_zoom * factor, 1, MostZoom);
@@ -45,7 +47,7 @@ public sealed class MapShot : Component
         _zoom = zoom;
     }
 
-    /// <summary>Back to the whole place.</summary>
+    /// <summary>Shows the whole place again.</summary>
     public void Reset() => (_shift, _zoom) = (default, 1);
 
     protected override void OnCreate() => _camera = Need<VirtualCamera>();

@@ -3,21 +3,21 @@ using Torvik.Mining;
 namespace Torvik.Minimap;
 
 /// <summary>
-/// Something to find in a cave. That it was found is saved under its object's name; that it is done is for its owner to
-/// tell again at every visit.
+/// A place to find in a cave. It is saved under its object's name that it was found. Whether it is done is not saved:
+/// its owner has to set that again at every visit.
 /// </summary>
 public sealed class MinimapDiscoverIconMarker : MinimapMarker
 {
     private BoolSaveContextProperty _isDiscovered = null!;
 
-    /// <summary>Without a picture it is not on the map.</summary>
+    /// <summary>The icon until it is found. Without a picture it is not on the map.</summary>
     public MinimapIcon NotDiscovered { get; set; } = new();
     public MinimapIcon Discovered { get; set; } = new();
     public MinimapIcon Completed { get; set; } = new();
 
     public Vector3 IconOffset { get; set; }
 
-    /// <summary>Nothing that is found beside it may cover it.</summary>
+    /// <summary>True if icons beside it may not cover it.</summary>
     public bool RendersOnTop { get; set; }
 
     public override Vector3 Offset => IconOffset;
@@ -31,7 +31,7 @@ public sealed class MinimapDiscoverIconMarker : MinimapMarker
 
     public bool IsDiscovered => _isDiscovered.Value;
 
-    /// <summary>The player has come near.</summary>
+    /// <summary>Called when the player has come near.</summary>
     public void Discover()
     {
         if (IsCompleted || IsDiscovered)
@@ -43,10 +43,10 @@ public sealed class MinimapDiscoverIconMarker : MinimapMarker
 
     public void Complete() => ChangeStatus(Completed);
 
-    /// <summary>What was done is to be done again.</summary>
+    /// <summary>Shows it as found but not done: something has to be done again there.</summary>
     public void ChangeStatusToDiscovered() => ChangeStatus(Discovered);
 
-    /// <summary>For what is neither done nor as it was found.</summary>
+    /// <summary>Shows another icon, for a state that is neither found nor done.</summary>
     public void Show(MinimapIcon icon) => ChangeStatus(icon);
 
     protected override void OnCreate()
@@ -70,6 +70,6 @@ public sealed record MinimapIcon(Sprite? Picture = null, float Scale = 1)
 {
     public Color Color { get; init; } = Color.White;
 
-    /// <summary>Asks for the player's eye.</summary>
+    /// <summary>True if it pulses, to catch the player's eye.</summary>
     public bool IsPulse { get; init; }
 }

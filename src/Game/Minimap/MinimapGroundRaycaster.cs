@@ -2,10 +2,10 @@ using Torvik.Hero.Controls;
 
 namespace Torvik.Minimap;
 
-/// <summary>Finds the ground that is tapped on the map.</summary>
+/// <summary>Finds the ground that the player taps on the map.</summary>
 public sealed class MinimapGroundRaycaster : Component
 {
-    /// <summary>In pixels; whoever moves further while pressing drags the map.</summary>
+    /// <summary>The longest way of a tap, in pixels; a player who moves further while pressing drags the map.</summary>
     private const float LongestWay = 14;
 
     private readonly List<RayHit> _hits = [];
@@ -16,7 +16,7 @@ public sealed class MinimapGroundRaycaster : Component
         if (!MinimapUi.InMinimapView)
             return;
 
-        // The player's own actions rest while the map has the keys.
+        // The map has the keys, so the player's own actions can't be used here.
         var pointer = InputState.Current.Pointer;
         if (pointer.WasPressed)
             _pressed = pointer.Position;
@@ -26,7 +26,7 @@ public sealed class MinimapGroundRaycaster : Component
 
     private void Tap(Vector2 pixel)
     {
-        // The stick lies everywhere, and moves nobody while the player looks at the map.
+        // The area of the stick covers everything, but it moves nobody while the player looks at the map.
         var cover = Canvases.Current.Pointers.Find(pixel);
         if (Camera.Main is not { } camera || cover.Exists() && cover.Get<JoystickRoot>() is null)
             return;

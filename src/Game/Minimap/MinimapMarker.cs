@@ -1,19 +1,19 @@
 namespace Torvik.Minimap;
 
-/// <summary>A place that the map shows while this is enabled.</summary>
+/// <summary>A place that the map shows while this component is enabled.</summary>
 public abstract class MinimapMarker : Component
 {
     private static readonly PerGame<List<MinimapMarker>> Known = new(static () => new(32));
 
-    /// <summary>All that are enabled.</summary>
+    /// <summary>All markers that are enabled.</summary>
     public static IReadOnlyList<MinimapMarker> Markers => Known.Value;
 
-    /// <summary>The place itself; the marker's own without it.</summary>
+    /// <summary>The place; null for the marker's own.</summary>
     public Transform? TargetPoint { get; set; }
 
     public event Action? Disabled;
 
-    /// <summary>From the place to its icon, in world units.</summary>
+    /// <summary>The offset from the place to its icon, in world units.</summary>
     public abstract Vector3 Offset { get; }
 
     public Vector3 Position => (TargetPoint.OrNull() ?? Transform).Position + Offset;

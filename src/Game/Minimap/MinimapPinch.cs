@@ -3,12 +3,14 @@ using Torvik.Cameras;
 namespace Torvik.Minimap;
 
 /// <summary>
-/// Lets the map be dragged, and pulled larger with two fingers or the wheel, where the remote configuration wants it. It
+/// Lets the player drag the map and zoom with two fingers or the wheel, if the remote configuration allows it. It
 /// belongs beside its <see cref="MapShot"/>.
 /// </summary>
 public sealed class MinimapPinch : Component
 {
-    /// <summary>Fingers that part faster than this in one frame are not the same two fingers.</summary>
+    /// <summary>
+    /// The highest zoom in one frame. If two fingers part faster than this, they are not the same two fingers.
+    /// </summary>
     private const float MostZoomInFrame = 10;
     private const float ZoomOfWheel = 1.2f;
 
@@ -58,7 +60,7 @@ public sealed class MinimapPinch : Component
             _shot.ZoomInto(fixedPlace, factor);
     }
 
-    /// <summary>The place of the map under a pixel.</summary>
+    /// <summary>The place of the map under a pixel; null if there is none.</summary>
     private Vector3? FindGround(Camera camera, Vector2 pixel)
     {
         var (from, direction) = camera.ScreenRay(pixel);

@@ -12,8 +12,8 @@ using Torvik.Ui;
 namespace Torvik.Minimap;
 
 /// <summary>
-/// The map is the cave itself, seen from far above. Opened at a cave's door it offers the waypoints to travel to; opened
-/// in the cave it only shows them.
+/// The map, which shows the cave itself from far above. Opened at a cave's door it offers the waypoints to travel to;
+/// opened in the cave it only shows them.
 /// </summary>
 public sealed class MinimapUi : UIPanel
 {
@@ -27,10 +27,10 @@ public sealed class MinimapUi : UIPanel
     private bool _isOpened;
     private bool _isMapSeen;
 
-    /// <summary>All that lies over the map; off while it is not seen.</summary>
+    /// <summary>Everything that lies over the map; it is off while the map is closed.</summary>
     public required GameObject View { get; init; }
 
-    /// <summary>Further waypoints have no button.</summary>
+    /// <summary>The buttons of waypoints. If there are more waypoints, the others have none.</summary>
     public required MinimapViewWayPointButton[] WayPointButtons { get; init; }
     public required MinimapViewDiscoverIcon[] IconItems { get; init; }
     public required UIButton CloseButton { get; init; }
@@ -38,13 +38,13 @@ public sealed class MinimapUi : UIPanel
     /// <summary>The cave's name.</summary>
     public required Label Title { get; init; }
 
-    /// <summary>Asks where to go; hidden when nothing is to be chosen.</summary>
+    /// <summary>The question where to go; hidden if there is nothing to choose.</summary>
     public required GameObject Question { get; init; }
 
-    /// <summary>The player has chosen a waypoint and is on the way there.</summary>
+    /// <summary>Raised when the player has chosen a waypoint and is on the way there.</summary>
     public Signal OnTeleportToWaypoint { get; } = [];
 
-    /// <summary>Whether the next map that opens is for travelling.</summary>
+    /// <summary>True if the next map that opens is for travelling.</summary>
     public static bool TeleportsShouldBeActive
     {
         get => OfGame.Value.AreTeleportsActive;
@@ -70,7 +70,9 @@ public sealed class MinimapUi : UIPanel
     /// <summary>The light of the loaded cave's map.</summary>
     public static RenderSettingsData? CurrentRenderSettings => CaveLoader.CurrentSettings?.MinimapRenderSettings;
 
-    /// <summary>Opens the map and closes it. M works also where French keyboards have it.</summary>
+    /// <summary>
+    /// The key that opens and closes the map. It is the M, also in the place where French keyboards have it.
+    /// </summary>
     public static InputAction MapKey(string name) => new(name) { Key.M, Key.Semicolon, PadButton.Select };
 
     public void TeleportToWaypoint(WayPointTransform waypoint)
@@ -78,13 +80,13 @@ public sealed class MinimapUi : UIPanel
         OnTeleportToWaypoint.Raise();
         Blink(() =>
         {
-            // Whoever clicks twice travels once.
+            // A player who clicks twice travels only once.
             if (!_isOpened)
                 return;
 
             TeleportToCaveTrigger.TeleportToWaypoint(waypoint);
             LeaveMap();
-            // The cave's own light, before anything is seen of it.
+            // The cave's own light comes back before the cave is seen again.
             CaveModel.Instance?.GetInChildren<CaveTrigger>()?.Set.Apply();
         });
     }
@@ -113,7 +115,7 @@ public sealed class MinimapUi : UIPanel
 
         _isOpened = true;
         _closeKey.Enable();
-        // Nobody else may take the screen away from under the map.
+        // No other screen may replace the map.
         UiAnimStateMachine.LockStateChange = true;
         PlayerFacade.Instance?.Control.Lock(this);
         PlayerFacade.Instance?.Hittable.HitEvent += LookUp;
@@ -181,13 +183,16 @@ public sealed class MinimapUi : UIPanel
 
     private static bool IsOnTop(MinimapMarker marker) => marker is MinimapDiscoverIconMarker { RendersOnTop: true };
 
-    /// <summary>Among others time does not stop for the map, and nobody sees from up there who strikes.</summary>
+    /// <summary>
+    /// Closes the map when the player is struck. In a match time does not stop for the map, and he can't see from up
+    /// there who strikes him.
+    /// </summary>
     private void LookUp(HitResult hit) => LeaveMap();
 
-    /// <summary>Back to the screen of the game, which hides this panel.</summary>
+    /// <summary>Goes back to the screen of the game, which hides this panel.</summary>
     private void LeaveMap()
     {
-        // Something else may have closed it before it was dark.
+        // The map may have been closed before it was dark.
         if (!_isOpened)
             return;
 
@@ -215,7 +220,7 @@ public sealed class MinimapUi : UIPanel
         InMinimapView = false;
         CameraStateManager.Instance?.ChangeState(CameraState.Player);
         CameraRig.Main?.Settle();
-        // Whoever has travelled meanwhile brings the light of the new place along.
+        // If the player has travelled, the light of the new place counts.
         if (RenderSettingsDataChanger.Current == CurrentRenderSettings)
         {
             CurrentRenderSettings?.Undo(0);

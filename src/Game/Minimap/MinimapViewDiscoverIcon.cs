@@ -1,6 +1,6 @@
 namespace Torvik.Minimap;
 
-/// <summary>Shows what has been found, and ticks off what is done.</summary>
+/// <summary>Shows an icon for a place that was found, and ticks it off when it is done.</summary>
 public sealed class MinimapViewDiscoverIcon : MinimapViewItem
 {
     private MinimapIcon? _shown;
@@ -8,7 +8,7 @@ public sealed class MinimapViewDiscoverIcon : MinimapViewItem
     public required Image IconImage { get; init; }
     public required GameObject CompleteMark { get; init; }
 
-    /// <summary>Behind the icon of a place that wants to be visited.</summary>
+    /// <summary>A pulse behind the icon of a place that should be visited.</summary>
     public required GameObject CenterPulseIcon { get; init; }
 
     protected override void OnSet(MinimapMarker marker) => Redraw();
@@ -19,7 +19,7 @@ public sealed class MinimapViewDiscoverIcon : MinimapViewItem
         Redraw();
     }
 
-    /// <summary>Things are found and done while the map is open, too.</summary>
+    /// <summary>Redraws the icon: places are also found and done while the map is open.</summary>
     private void Redraw()
     {
         if (CurrentMarker is not MinimapDiscoverIconMarker found || ReferenceEquals(found.CurrentIcon, _shown))

@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Minimap;
 
-/// <summary>Something that lies over the map, at the place of its marker.</summary>
+/// <summary>An item that lies over the map, at the place of its marker.</summary>
 public abstract class MinimapViewItem : Component
 {
     private DynamicUiElement _dynamicUiElement = null!;
@@ -20,7 +20,7 @@ public abstract class MinimapViewItem : Component
         Process();
     }
 
-    /// <summary>Until it gets another marker.</summary>
+    /// <summary>Hides the item until it gets another marker.</summary>
     public void Hide()
     {
         Forget();
@@ -29,7 +29,7 @@ public abstract class MinimapViewItem : Component
 
     protected abstract void OnSet(MinimapMarker marker);
 
-    /// <summary>Null while there is nothing to show.</summary>
+    /// <summary>The place on the map; null while there is nothing to show.</summary>
     protected virtual Vector3? FindPlace() => CurrentMarker.OrNull()?.Position;
 
     protected override void OnCreate() => _dynamicUiElement = Need<DynamicUiElement>();

@@ -2,7 +2,7 @@ using Torvik.Hero;
 
 namespace Torvik.Minimap;
 
-/// <summary>You are here.</summary>
+/// <summary>Shows where the player is.</summary>
 public sealed class MinimapViewPlayerIcon : MinimapViewItem
 {
     protected override void OnSet(MinimapMarker marker) { }

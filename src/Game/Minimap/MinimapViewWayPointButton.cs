@@ -2,7 +2,9 @@ using Torvik.Travel;
 
 namespace Torvik.Minimap;
 
-/// <summary>A waypoint on the map: the player travels there by a click, when the map was opened for travelling.</summary>
+/// <summary>
+/// The button of a waypoint on the map. A click takes the player there, if the map was opened for travelling.
+/// </summary>
 public sealed class MinimapViewWayPointButton : MinimapViewItem
 {
     private const float ActiveScale = 1;
@@ -12,7 +14,9 @@ public sealed class MinimapViewWayPointButton : MinimapViewItem
 
     public required Button Button { get; init; }
 
-    /// <summary>Points at the way on while the player knows only one beside the entrance.</summary>
+    /// <summary>
+    /// An arrow that points at the next waypoint while the player knows only one beside the entrance.
+    /// </summary>
     public required GameObject HintArrow { get; init; }
 
     public WayPointTransform? Waypoint => CurrentMarker as WayPointTransform;

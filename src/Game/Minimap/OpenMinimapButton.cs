@@ -4,7 +4,7 @@ using Torvik.Ui;
 
 namespace Torvik.Minimap;
 
-/// <summary>Looks at the cave in which the player is. There is a key for it too.</summary>
+/// <summary>Opens the map of the cave in which the player is. There is a key for it, too.</summary>
 public sealed class OpenMinimapButton : UIButton
 {
     private readonly InputAction _key = MinimapUi.MapKey("Map");

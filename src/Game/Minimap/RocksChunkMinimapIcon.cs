@@ -4,7 +4,8 @@ using Torvik.Mining;
 namespace Torvik.Minimap;
 
 /// <summary>
-/// Puts a chunk on the map: found when the player comes there, ticked off when it is cleared and its prize is taken.
+/// Puts a group of rocks on the map: it counts as found when the player comes there, and is ticked off when it is
+/// cleared and its prize is taken.
 /// </summary>
 public sealed class RocksChunkMinimapIcon : PlayerDetectorNoEvents
 {
@@ -13,7 +14,7 @@ public sealed class RocksChunkMinimapIcon : PlayerDetectorNoEvents
 
     public required MinimapDiscoverIconMarker Marker { get; init; }
 
-    /// <summary>While the prize of the cleared chunk lies there.</summary>
+    /// <summary>The icon while the prize of the cleared rocks lies there.</summary>
     public MinimapIcon PrizeWaits { get; set; } = new();
 
     protected override void OnCreate()

@@ -3,14 +3,14 @@ using Torvik.Travel;
 namespace Torvik.Minimap;
 
 /// <summary>
-/// Lights up the ground of a waypoint on the map while the player can travel there, and travels there by a tap on it.
+/// Lights up the ground of a waypoint on the map while the player can travel there. A tap on it takes him there.
 /// </summary>
 public sealed class WaypointHighlighter : Component
 {
     public required WaypointGround MyGround { get; init; }
     public required WayPointTransform MyTransform { get; init; }
 
-    /// <summary>Without it the waypoint is open to everybody.</summary>
+    /// <summary>The lock of the waypoint; null if it is open to everybody.</summary>
     public WayPointUnlock? MyPoint { get; init; }
 
     /// <summary>The light on the ground.</summary>

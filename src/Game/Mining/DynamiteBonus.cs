@@ -4,8 +4,8 @@ using Torvik.Places;
 namespace Torvik.Mining;
 
 /// <summary>
-/// Dynamite that somebody has left among the rocks. One blow sets it off, and all rocks round it break, one after the
-/// other. It is there once at each level of difficulty.
+/// Dynamite that lies among the rocks. One blow sets it off, and all rocks round it break, one after the other. It is
+/// there once at each level of difficulty.
 /// </summary>
 public sealed class DynamiteBonus : Component, IDestructableMineable, IDetectable
 {
@@ -17,12 +17,12 @@ public sealed class DynamiteBonus : Component, IDestructableMineable, IDetectabl
     private IDataProperty<bool> _isUsed = null!;
     private Collider _body = null!;
 
-    /// <summary>All that is gone after the explosion.</summary>
+    /// <summary>The object that is gone after the explosion.</summary>
     public required GameObject Visible { get; init; }
 
     public float ExplosionRadius { get; set; } = 10;
 
-    /// <summary>Broken in each frame after the first.</summary>
+    /// <summary>The number of rocks that break in each frame after the first.</summary>
     public int ExplosionPropagationSpeed { get; set; } = 2;
 
     public Signal OnLit { get; } = [];
@@ -36,7 +36,7 @@ public sealed class DynamiteBonus : Component, IDestructableMineable, IDetectabl
 
     public bool IsDetectable => !IsDestroyed;
 
-    /// <summary>Takes it away without a bang.</summary>
+    /// <summary>Removes it without an explosion.</summary>
     void IDestructableMineable.Destroy() => GameObject.Destroy();
 
     public bool CanBeHitFrom(Vector3 position, out float distance) =>

@@ -2,15 +2,18 @@ using Torvik.Hero;
 
 namespace Torvik.Mining;
 
-/// <summary>Lets the last rocks of the chunk beside it be seen from afar: without them there is no prize.</summary>
+/// <summary>Shows the last rocks of the chunk beside it from afar: the player needs them for the prize.</summary>
 public sealed class LastRocksGlint : Component
 {
     private const int Last = 3;
 
-    /// <summary>At its foot the rock would hide it.</summary>
+    /// <summary>The offset over the rock, which would hide the glint at its foot.</summary>
     private static readonly Vector3 OverRock = new(0, 2, 0);
 
-    /// <summary>World units from the player. Over the rock that he digs it would only dazzle.</summary>
+    /// <summary>
+    /// The distances from the player, in world units, at which the glint is out and at which it is full. Over the rock
+    /// that he digs it would only dazzle.
+    /// </summary>
     private const float OutTo = 3;
     private const float FullFrom = 8;
 
@@ -18,7 +21,7 @@ public sealed class LastRocksGlint : Component
     private Halo _halo = null!;
     private float _brightness;
 
-    /// <summary>Stands over the rock that is to be dug next.</summary>
+    /// <summary>The glint over the rock that should be dug next.</summary>
     public required GameObject Glint { get; init; }
 
     protected override void OnCreate()
@@ -27,7 +30,7 @@ public sealed class LastRocksGlint : Component
         _halo = Glint.Need<Halo>();
         _brightness = _halo.Brightness;
         Glint.Active = false;
-        // What is left of a cleared chunk bursts without another word about its percentage.
+        // The last rocks of a cleared chunk burst without reporting another percentage.
         _chunk.OnCompleted.Add(Refresh);
     }
 

@@ -2,7 +2,9 @@ using Torvik.Places;
 
 namespace Torvik.Mining;
 
-/// <summary>Knows whether there are still rocks round its place and, while it is enabled, tells when the last one is gone.</summary>
+/// <summary>
+/// Knows whether there are still rocks round its place. While it is enabled, it reports when the last one is gone.
+/// </summary>
 public sealed class MineableDetector : Component
 {
     private const float SecondsBetweenLooks = .3f;

@@ -5,7 +5,7 @@ using Torvik.Hero.Presence;
 
 namespace Torvik.Mining;
 
-/// <summary>Free levels of an upgrade.</summary>
+/// <summary>A collectable that gives free levels of an upgrade.</summary>
 public sealed class UpgradeCollectable : GenericCollectable
 {
     public required UpgradeNode UpgradeNode { get; init; }

@@ -7,12 +7,12 @@ using Torvik.Ui;
 namespace Torvik.Monetization;
 
 /// <summary>
-/// Decides whether an advertisement comes between the player and the game, or stands beside it. Features ask at moments
-/// that suit one; mostly nothing happens, and without an <see cref="AdsSDK"/> never.
+/// Decides whether an advertisement interrupts the game, or is shown beside it. Features ask at moments that are suited
+/// for one. Mostly none is shown, and without an <see cref="AdsSDK"/> never.
 /// </summary>
 public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
 {
-    /// <summary>Seconds. Meanwhile the game is covered, or something is counted down in it.</summary>
+    /// <summary>The longest delay in seconds. Until then the game is covered, or counts something down.</summary>
     public const float LongestDelay = 10;
 
     private readonly StringRemoteValue _reviewModeVersion = new("REVIEW_MODE", "0");
@@ -39,30 +39,35 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     private readonly InterstitialsByeCPM _filmsPerInterstitial = new();
     private Action<bool>? _completed;
 
-    /// <summary>Met while the player owns a game without advertisements.</summary>
+    /// <summary>Met if the player has bought the game without advertisements.</summary>
     public Condition? NoAdsCondition { get; set; }
 
-    /// <summary>All must be met before any advertisement.</summary>
+    /// <summary>Conditions that must be met before any advertisement.</summary>
     public Condition[] ShowAdConditions { get; set; } = [];
 
-    /// <summary>All must be met, too, before one that nobody has asked for.</summary>
+    /// <summary>
+    /// Further conditions that must be met before an advertisement that the player has not asked for.
+    /// </summary>
     public Condition[] InterruptConditions { get; set; } = [];
 
-    /// <summary>Met while the player gets for nothing what would cost watching a film.</summary>
+    /// <summary>Met if the player gets rewards of films, that is video advertisements, without watching any.</summary>
     public ConditionGroup? RewardedVideoDisabled { get; set; }
 
-    /// <summary>The moments that may show one. The remote configuration can name others.</summary>
+    /// <summary>The moments at which one may be shown. The remote configuration can name others.</summary>
     public string[] InterstitialPlacements { get; set; } = [];
 
     public InterstitialPacing InterstitialPacing { get; set; } = new();
 
-    /// <summary>Counts down to an announced advertisement.</summary>
+    /// <summary>The window that counts down to an announced advertisement.</summary>
     public WindowConfig? InterstitialTeaserWindow { get; set; }
 
-    /// <summary>Comes before some of those that aren't announced: the announcement has a way round of its own.</summary>
+    /// <summary>
+    /// Offers the game without advertisements before some that aren't announced. An announcement has a way to avoid the
+    /// advertisement anyway.
+    /// </summary>
     public NoAdsOfferController? NoAdsOffer { get; set; }
 
-    /// <summary>Null as long as the studio's services don't run: there are no advertisements then.</summary>
+    /// <summary>The service that shows advertisements; null while the studio's services don't run.</summary>
     [Runtime]
     public IAdsSDK? AdsSDK
     {
@@ -85,29 +90,31 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     [Runtime]
     public Counter RewardedFinished { get; } = new("rewarded_finished");
 
-    /// <summary>The player has watched a film to its end, whatever it was for.</summary>
+    /// <summary>Raised when the player has watched a film to its end, whatever its reward was.</summary>
     public event Action? FilmSeen;
 
-    /// <summary>An interstitial was decided and comes in a moment.</summary>
+    /// <summary>Raised when an interstitial was decided and comes in a moment.</summary>
     public event Action? WillShowInterstitial;
 
-    /// <summary>An interstitial was shown, and the game goes on. This isn't raised for one that was called off before.</summary>
+    /// <summary>
+    /// Raised when an interstitial was shown, and the game goes on. This isn't raised if it was called off before.
+    /// </summary>
     public event Action? WillHideInterstitial;
 
-    /// <summary>This version lies with the examiners of a store, who shall not be bothered.</summary>
+    /// <summary>True while a store examines this version. Advertisements should not disturb the examiners.</summary>
     public bool ReviewMode => _reviewModeVersion.Value == Application.Version;
 
     public bool IsNoAdsBought => NoAdsCondition is { IsMet: true };
 
     public bool IsRewardedVideosDisabled => RewardedVideoDisabled is { IsMet: true };
 
-    /// <summary>At another moment than now, an advertisement that nobody has asked for would disturb.</summary>
+    /// <summary>True if an advertisement that the player has not asked for may be shown now.</summary>
     public bool CanInterrupt =>
         !ReviewMode && AllowsAds && (_showsInFirstSession.Value || !GameStateController.Instance.IsFirstLaunch);
 
     private bool AreConditionsMet => AreMet(ShowAdConditions);
 
-    /// <summary>Of those that nobody has asked for.</summary>
+    /// <summary>True if advertisements that the player has not asked for are allowed.</summary>
     private bool AllowsAds => AreConditionsMet && AreMet(InterruptConditions) && !IsNoAdsBought;
 
     private bool CanShowBanner =>
@@ -116,10 +123,12 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         && _showsBanners.Value
         && (_showsBannersInFirstSession.Value || !GameStateController.Instance.IsFirstLaunch);
 
-    /// <param name="placement">Names the moment.</param>
+    /// <param name="placement">The name of the moment.</param>
     /// <param name="delay">Seconds in which the player still sees what has just happened.</param>
-    /// <param name="showTeaser">Announces it, with a way round.</param>
-    /// <param name="completed">Told when the game goes on, at once if none comes: whether there was one.</param>
+    /// <param name="showTeaser">True to announce it, with a way to avoid it.</param>
+    /// <param name="completed">
+    /// Called when the game goes on, and whether there was an advertisement. If none comes, it is called at once.
+    /// </param>
     public void ShowInterstitial(
         string placement,
         float delay = 0,
@@ -139,7 +148,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         LeadTo(AdsSDK!, placement, delay, showTeaser ? InterstitialTeaserWindow : null).Forget();
     }
 
-    /// <summary>Now, whether it is welcome or not.</summary>
+    /// <summary>Shows an advertisement now, whatever the rules say.</summary>
     public void ForceShowInterstitial(string placement)
     {
         if (
@@ -150,7 +159,10 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
             Play(ads, placement);
     }
 
-    /// <summary>Also for players who have bought a game without advertisements: they may still want one.</summary>
+    /// <summary>
+    /// Whether a film can be watched for a reward. Players who have bought the game without advertisements may still
+    /// want one.
+    /// </summary>
     public bool IsRewardedAvailable(string placement) =>
         AreConditionsMet && AdsSDK is { } ads && ads.IsRewardedReady(placement);
 
@@ -170,10 +182,13 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         BannerView.Instance.OrNull()?.Hide();
     }
 
-    /// <summary>For whatever else has cost the player as much time as an advertisement.</summary>
+    /// <summary>
+    /// Starts the pause before the next interstitial anew, after something that has cost the player as much time as an
+    /// advertisement.
+    /// </summary>
     public void ResetInterstitialCounter(float additionalSeconds = 0) => InterstitialPacing.Restart(additionalSeconds);
 
-    /// <summary>The player has watched a film of his own will.</summary>
+    /// <summary>Called when the player has watched a film of his own will.</summary>
     internal void OnRewardedFinished()
     {
         var (interstitials, films) = (InterstitialsStarted.InSession, RewardedFinished.InSession);
@@ -209,7 +224,9 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         InterstitialPacing.Begin(InterstitialsFinished.Total > 0);
     }
 
-    /// <summary>Whoever has peace no more sees a banner again where there is room for one.</summary>
+    /// <summary>
+    /// Hides the banner, or lets it come back if the player no longer owns the game without advertisements.
+    /// </summary>
     private void OnNoAdsChanged()
     {
         if (IsNoAdsBought)
@@ -219,7 +236,10 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     private static bool AreMet(Condition[] conditions) =>
         Array.TrueForAll(conditions, static condition => condition.IsMet);
 
-    /// <summary>In this order: only what gets as far as the pacing counts for it.</summary>
+    /// <summary>
+    /// Finds the reason why no advertisement is shown. The order matters: only requests that get as far as the pacing
+    /// count for it.
+    /// </summary>
     private string? FindObstacle(string placement) =>
         AdsSDK is not { } ads ? "the services don't run"
         : InterstitialState != InterstitialShowState.Hidden ? "another one is on its way"
@@ -248,7 +268,8 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
             await CountDown(teaser, _showDelay.Value + delay);
         else
             await Frames.RealSeconds(delay);
-        // Something has come up during the countdown: a fight, or the player has paid for peace.
+        // Something has come up during the countdown: a fight, or the player has bought the game without
+        // advertisements.
         if (!AllowsAds)
         {
             GoOn(wasShown: false);

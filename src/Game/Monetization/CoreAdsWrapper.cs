@@ -4,7 +4,7 @@ using Torvik.Analytics;
 
 namespace Torvik.Monetization;
 
-/// <summary>The advertisements of the studio's services, also of those that a tester has started anew.</summary>
+/// <summary>The advertisements of the studio's services. It keeps working after a tester has restarted them.</summary>
 public sealed class CoreAdsWrapper : IAdsSDK
 {
     private CoreAdsWrapper() { }
@@ -24,7 +24,7 @@ public sealed class CoreAdsWrapper : IAdsSDK
 
     private static IAdUnitController<IRewardedAdResult>? Films => Service?.GetRewardedController();
 
-    /// <returns>Null before the services have started, or when they show none.</returns>
+    /// <returns>Null before the services have started, or if they show no advertisements.</returns>
     public static CoreAdsWrapper? Find() =>
         Service is { IsInitialized: true } && Interstitials != null && Films != null ? new CoreAdsWrapper() : null;
 

@@ -4,13 +4,19 @@ using Torvik.Ui;
 
 namespace Torvik.Monetization;
 
-/// <summary>Lets the icons of the studio's other games into the places below it, and says what the player will find there.</summary>
+/// <summary>
+/// Shows the icons of the studio's other games in the places below it, and reports which games the player will find
+/// there.
+/// </summary>
 public sealed class HouseIcons : Component
 {
     private readonly BoolRemoteValue _areWanted = new("xpig_active", true);
     private InteractiveIconsUiOverlay _places = null!;
 
-    /// <summary>Leads to a page of them. It is there as soon as the page is, even for players who have them all.</summary>
+    /// <summary>
+    /// A button that leads to a page of these games. It is there as soon as the page is, even for players who have them
+    /// all.
+    /// </summary>
     public required GameObject AllGames { get; init; }
 
     private bool AreWelcome => _areWanted.Value && HousePromotion.IsWelcome;

@@ -4,32 +4,37 @@ using Torvik.Ui;
 
 namespace Torvik.Monetization;
 
-/// <param name="Id">Names its picture and texts; empty while there is none to tell of.</param>
+/// <param name="Id">The id of the game, which names its picture and texts; empty while there is none to show.</param>
 public sealed record PromotedGame(string Id);
 
-/// <summary>Shows on a place of the screen films of the studio's other games, one after the other, while it is seen.</summary>
+/// <summary>
+/// Shows films of the studio's other games on a part of the screen, one after the other, while it is seen.
+/// </summary>
 public sealed class HousePromotion : Component
 {
     private const float Turn = 12;
 
-    /// <summary>Seconds until it is looked again whether a file has come.</summary>
+    /// <summary>Seconds between two looks whether a file has come.</summary>
     private const float Retry = 1;
 
     private readonly BoolRemoteValue _isWanted = new("use_cross_promo_square", true);
 
-    /// <summary>Switches off the icons, too.</summary>
+    /// <summary>False switches off the icons, too.</summary>
     private readonly BoolRemoteValue _areGamesWanted = new("xpig_active", true);
     private PromotedAd? _ad;
     private double _until;
     private bool _wasVisited;
 
-    /// <summary>The moment of the game.</summary>
+    /// <summary>The name of the moment at which it is shown.</summary>
     public required string Placement { get; init; }
 
-    /// <summary>Any wish is a click.</summary>
+    /// <summary>The page that shows a film. Any wish of it is a click.</summary>
     public required Page<PromotedGame, object> Page { get; init; }
 
-    /// <summary>Whoever has paid for peace has it here too, and so has whoever reviews the game for a store.</summary>
+    /// <summary>
+    /// True if such films may be shown: not to players who have bought the game without advertisements, and not while a
+    /// store examines the game.
+    /// </summary>
     internal static bool IsWelcome => AdsConfig.Instance is { IsNoAdsBought: false, ReviewMode: false };
 
     private static ICrossPromoService? Service => Core.GetService<ICrossPromoService>();
@@ -58,7 +63,7 @@ public sealed class HousePromotion : Component
         var isWelcome = _isWanted.Value && _areGamesWanted.Value && IsWelcome;
         var next = isWelcome ? Service?.GetAd(AdUnit.EmbeddedSquare, Placement) as PromotedAd : null;
         next?.Show();
-        // There is nothing to be seen of it; another one may do.
+        // This film has no picture; another one may have.
         if (next is { Picture.Length: 0 })
             next = null;
         _until = Time.RealNow + (next == null ? Retry : Turn);
@@ -70,7 +75,7 @@ public sealed class HousePromotion : Component
         Page.Show(new PromotedGame(isWelcome && _ad != null ? _ad.Picture : ""));
     }
 
-    /// <summary>Opens the game's page, and says what the player will find there.</summary>
+    /// <summary>Opens the game's page, and reports what the player will find there.</summary>
     private void OnWished(object wish)
     {
         _ad?.Click();
@@ -88,7 +93,7 @@ public sealed class HousePromotion : Component
         _wasVisited = true;
     }
 
-    /// <summary>Until its window is opened again.</summary>
+    /// <summary>Stops the films until the window is opened again.</summary>
     private void Leave()
     {
         _ad?.Hide();

@@ -1,7 +1,9 @@
 namespace Torvik.Monetization;
 
-/// <summary>How rarely advertisements come between the player and the game: after some requests, and after some time.</summary>
-/// <param name="secondsBetween">From one to the next, unless the remote configuration says otherwise.</param>
+/// <summary>
+/// Decides how often advertisements may interrupt the game: after some requests, and after some time.
+/// </summary>
+/// <param name="secondsBetween">Seconds from one to the next, unless the remote configuration says otherwise.</param>
 public sealed class InterstitialPacing(float secondsBetween = 60)
 {
     private readonly FloatRemoteValue _secondsBetween = new("INTERSTITIAL_MIN_TIME_INTERVAL", secondsBetween);
@@ -10,21 +12,27 @@ public sealed class InterstitialPacing(float secondsBetween = 60)
     private readonly StringRemoteValue _dependency = new("Interstitial_ad_interval_dependency");
     private readonly StringRemoteValue _studioDependency = new("INTERSTITIAL_AD_INTERVAL_DEPENDENCY");
 
-    /// <summary>Before the first one in the player's life, and the first of a run; without a value as between any two.</summary>
+    /// <summary>
+    /// Seconds before the first one in the player's life, and before the first of a run; negative for the usual time
+    /// between two.
+    /// </summary>
     private readonly FloatRemoteValue _secondsToFirst = new("INTERSTITIAL_TIME_TO_FIRST", -1);
     private readonly FloatRemoteValue _secondsToFirstInSession = new("INTERSTITIAL_TIME_TO_FIRST_IN_SESSION", -1);
 
     private int _requests;
     private double _nextTime;
 
-    /// <summary>Either rule is enough, as long as both are in force. The studio's other games number the words otherwise.</summary>
+    /// <summary>
+    /// True if one of both rules is enough, as long as both are in force. The studio's other games number this option
+    /// differently.
+    /// </summary>
     private bool IsEitherEnough =>
         _dependency.Value.Length > 0
             ? _dependency.Value is "or" or "0"
             : _studioDependency.Value.ToLowerInvariant() is "or" or "1";
 
-    /// <summary>Lets the player arrive first.</summary>
-    /// <param name="knowsThem">The player has seen one before, in whatever session.</param>
+    /// <summary>Begins a run of the game, with a pause so that the player can arrive.</summary>
+    /// <param name="knowsThem">True if the player has ever seen an interstitial.</param>
     public void Begin(bool knowsThem)
     {
         var first = knowsThem ? _secondsToFirstInSession.Value : _secondsToFirst.Value;
@@ -37,7 +45,7 @@ public sealed class InterstitialPacing(float secondsBetween = 60)
         _requests = 0;
     }
 
-    /// <summary>Counts a request and answers it.</summary>
+    /// <summary>Counts a request and says whether an advertisement is due.</summary>
     public bool IsDue()
     {
         var hasRequests = CountRequest();

@@ -4,7 +4,7 @@ public enum InterstitialShowState
 {
     Hidden,
 
-    /// <summary>Decided, and on its way.</summary>
+    /// <summary>It was decided, and comes in a moment.</summary>
     WillShow,
     Showing,
 }

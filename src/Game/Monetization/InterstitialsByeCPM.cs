@@ -3,16 +3,17 @@ using System.Globalization;
 namespace Torvik.Monetization;
 
 /// <summary>
-/// How many films a player has to watch before each interstitial so that the next film no longer puts it off, such as
-/// "2;1". Without a list every film does.
+/// Says when a film still puts off the next interstitial. The remote list, such as "2;1", has a number of films for
+/// each interstitial: once the player has watched that many, further films no longer put it off. Without a list every
+/// film does.
 /// </summary>
 internal sealed class InterstitialsByeCPM
 {
     private readonly StringRemoteValue _list = new("rewarded_to_force_interstitial");
     private int[]? _films;
 
-    /// <param name="interstitials">Seen in this run of the game.</param>
-    /// <param name="films">The same of films.</param>
+    /// <param name="interstitials">The interstitials that were seen in this run of the game.</param>
+    /// <param name="films">The films that were seen in this run of the game.</param>
     public bool ResetsInterstitialsDelay(int interstitials, int films)
     {
         _films ??=

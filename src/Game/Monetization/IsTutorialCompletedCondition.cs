@@ -3,7 +3,7 @@ using Torvik.States;
 
 namespace Torvik.Monetization;
 
-/// <summary>Met once the smithy stands: nobody is sold anything before he knows what he would want.</summary>
+/// <summary>Met once the smithy is built. Before that, a player doesn't know what he could want to buy.</summary>
 public sealed class IsTutorialCompletedCondition : Condition
 {
     public override bool IsMet => Beginning.IsOver;

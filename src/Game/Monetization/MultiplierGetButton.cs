@@ -2,12 +2,15 @@ using Torvik.Localization;
 
 namespace Torvik.Monetization;
 
-/// <summary>The caption of a button that multiplies a reward for a film: "free" while films are switched off.</summary>
+/// <summary>
+/// The caption of a button that multiplies a reward if the player watches a film. It is "free" while films are switched
+/// off.
+/// </summary>
 public sealed class MultiplierGetButton : Component
 {
     private Label _text = null!;
 
-    /// <summary>In front of the text.</summary>
+    /// <summary>The icon in front of the text.</summary>
     public string IconName { get; set; } = "video";
 
     protected override void OnCreate() =>
@@ -27,7 +30,7 @@ public sealed class MultiplierGetButton : Component
     {
         if (AdsConfig.Instance.IsRewardedVideosDisabled)
             return LocalizationController.GetString("free");
-        // Whoever examines the game for a store must see that it is about a film.
+        // A person who examines the game for a store must see that the button is about a film.
         var caption = AdsConfig.Instance.ReviewMode ? "video ad" : LocalizationController.GetString("get");
         return $"<sprite name={IconName}>\u2009{caption}";
     }

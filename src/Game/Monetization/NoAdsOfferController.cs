@@ -3,12 +3,15 @@ using Torvik.Ui;
 namespace Torvik.Monetization;
 
 /// <summary>
-/// Offers a player who has seen some advertisements to be rid of all of them, before the next one begins. Whoever refuses
-/// sees more of them before he is asked again.
+/// Offers the game without advertisements to a player who has seen some of them, before the next one begins. A player
+/// who refuses sees more of them before he is asked again.
 /// </summary>
 public sealed class NoAdsOfferController
 {
-    /// <summary>Advertisements of one run of the game; the last counts for all offers that follow.</summary>
+    /// <summary>
+    /// The number of advertisements in one run of the game before each offer; the last number counts for all later
+    /// offers.
+    /// </summary>
     private readonly IntArrayCurveRemoteValues _interstitials = new("no_ads_offer_interstitials", 3, 5);
     private readonly IDataProperty<int> _group = DataSaveManager.Instance.GetProperty("no_ads_offer_group_index", 0);
     private int _closed;
@@ -22,7 +25,7 @@ public sealed class NoAdsOfferController
 
     public void OnInterstitialClosed() => _closed++;
 
-    /// <summary>Ends when the offer was bought or refused.</summary>
+    /// <summary>Shows the offer, and ends when it was bought or refused.</summary>
     public async Task ShowOffer()
     {
         var answer = new TaskCompletionSource();

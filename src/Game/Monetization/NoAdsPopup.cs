@@ -2,14 +2,14 @@ using Torvik.Ui;
 
 namespace Torvik.Monetization;
 
-/// <summary>Sells a game without advertisements, and goes by itself once the player has it.</summary>
+/// <summary>Sells the game without advertisements, and closes by itself once the player has it.</summary>
 public sealed class NoAdsPopup : Window
 {
     private static readonly PerGame<Action?> Dismissed = new();
 
     public required Button CloseButton { get; init; }
 
-    /// <param name="dismissed">The player has closed it without buying.</param>
+    /// <param name="dismissed">Called when the player has closed it without buying.</param>
     public static void Show(Action? dismissed)
     {
         Dismissed.Value = dismissed;
@@ -18,7 +18,9 @@ public sealed class NoAdsPopup : Window
 
     protected override void Init() => CloseButton.Clicked.Add(Dismiss);
 
-    /// <summary>Whoever buys waits for the store over it, and reads there what has become of his money.</summary>
+    /// <summary>
+    /// Moves the window behind all others: the store and its messages lie over it while the player buys.
+    /// </summary>
     protected override void OnShow() => Transform.Index = 0;
 
     protected override void OnFrame()

@@ -4,8 +4,8 @@ using Torvik.Ui;
 namespace Torvik.Monetization;
 
 /// <summary>
-/// Asks for one to five stars and leads to the page where others read of the game. Whoever has given some is never asked
-/// again.
+/// Asks for one to five stars and leads to the page where players write about the game. A player who has given stars is
+/// never asked again.
 /// </summary>
 public sealed class RateMeWindow : WindowSingleton<RateMeWindow>
 {
@@ -17,10 +17,10 @@ public sealed class RateMeWindow : WindowSingleton<RateMeWindow>
     private readonly IntRemoteValue _starsForOtherLink = new("RATE_ME_ALT_LINK_COUNT", 3);
     private IDataProperty<bool>? _isUserRated;
 
-    /// <summary>One for each star, the first for one star.</summary>
+    /// <summary>The stars: the first button gives one star, the last one five.</summary>
     public required Button[] Stars { get; init; }
 
-    /// <summary>Leaves the question for another day.</summary>
+    /// <summary>Asks again on another day.</summary>
     public required Button LaterButton { get; init; }
 
     [Runtime]
@@ -30,13 +30,15 @@ public sealed class RateMeWindow : WindowSingleton<RateMeWindow>
         set => Saved.Value = value;
     }
 
-    /// <summary>Stars that lead nowhere would be a question for its own sake.</summary>
+    /// <summary>
+    /// True if there is a page to which the stars lead. Without one the question would make no sense.
+    /// </summary>
     private bool HasPage => Links.TryParse(_appLink.Value, out _);
 
     private IDataProperty<bool> Saved =>
         _isUserRated ??= DataSaveManager.Instance.GetProperty("RateMePopUpUserRated", false);
 
-    /// <summary>Unless it is switched off or was answered.</summary>
+    /// <summary>Shows the window, unless it is switched off or was answered.</summary>
     public override void Show()
     {
         if (AdsConfig.Instance.ReviewMode || !_isActive.Value || IsUserRated || !HasPage)
@@ -50,7 +52,7 @@ public sealed class RateMeWindow : WindowSingleton<RateMeWindow>
     {
         GameEvents.RateMePopupClicked("rate_us");
         IsUserRated = true;
-        // A publisher may want to tell those apart who give few stars: their way leads over a page of its own.
+        // A publisher may want to hear from players who give few stars: they are led to a page of its own.
         if (_usesOtherLink.Value && stars <= _starsForOtherLink.Value)
             Links.Open(_appLink.Value + OtherPage);
         Links.Open(_appLink.Value);

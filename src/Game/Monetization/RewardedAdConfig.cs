@@ -5,32 +5,39 @@ using Torvik.Ui;
 
 namespace Torvik.Monetization;
 
-/// <summary>One use of a film that the player watches for something. Reports know it by the asset's name.</summary>
+/// <summary>
+/// A reward for which the player watches a film, that is a video advertisement. Reports know it by the asset's name.
+/// </summary>
 public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
 {
-    /// <summary>Two clicks on different buttons are one wish.</summary>
+    /// <summary>Seconds in which two clicks on different buttons count as one wish.</summary>
     private const double SecondsBetweenStarts = 2;
 
-    /// <summary>As long as a film lasts: nobody gets more without films than others with them.</summary>
+    /// <summary>
+    /// Seconds between two rewards without films. That is as long as a film lasts, so that players without films don't
+    /// get more than others.
+    /// </summary>
     private const double SecondsBetweenGifts = 40;
 
     private static readonly PerGame<double> LastStart = new(static () => double.NegativeInfinity);
 
-    /// <summary>Until the reward is given. All hear of how a film ends, so there is one at a time.</summary>
+    /// <summary>
+    /// True until the reward is given. All listeners hear how a film ends, so only one may run at a time.
+    /// </summary>
     private static readonly PerGame<bool> IsRunning = new();
 
     private double _lastGift = double.NegativeInfinity;
 
-    /// <summary>The moment of the game, for whoever sells it.</summary>
+    /// <summary>The name of the moment, for the service that shows the film.</summary>
     public string Placement { get; set; } = "";
 
-    /// <summary>Null for a film that is only counted with all others.</summary>
+    /// <summary>The kind as which it is counted; null if it only counts together with all others.</summary>
     public AdsAnalytics.VideoAdEnum? CountedAs { get; set; }
 
-    /// <summary>Not met for a while after each reward; null where there can always be another one.</summary>
+    /// <summary>Not met for a while after each reward; null if there can always be another one.</summary>
     public TimedConditionBase? Rest { get; set; }
 
-    /// <summary>A film was seen to its end, and its reward was given.</summary>
+    /// <summary>Raised when a film was seen to its end, and its reward was given.</summary>
     public event Action? Success;
 
     public bool IsAvailable =>
@@ -47,7 +54,9 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
 
     private static AdsConfig Policy => AdsConfig.Instance;
 
-    /// <summary>A film was seen, but the program ended before its reward was given. The next one needn't be watched.</summary>
+    /// <summary>
+    /// True if a film was seen, but the program ended before its reward was given. Then the next reward needs no film.
+    /// </summary>
     private IDataProperty<bool> IsOwed =>
         field ??= DataSaveManager.Instance.GetProperty("film_owed_" + Placement, false);
 
@@ -73,7 +82,9 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
         Reward(success);
     }
 
-    /// <summary>Whenever the program is killed, the player has either the film to his credit or what it was for.</summary>
+    /// <summary>
+    /// Gives the reward. If the program is killed, the player has either the reward or the right to it.
+    /// </summary>
     private void Reward(Action success)
     {
         IsRunning.Value = false;
@@ -86,14 +97,16 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
         Success?.Invoke();
     }
 
-    /// <summary>Whoever has paid for peace and quiet may not want one after all.</summary>
+    /// <summary>
+    /// Asks a player who has bought the game without advertisements whether he really wants to see one.
+    /// </summary>
     private static void Ask(Action yes, Action no) =>
         GenericPopup.Ask(
             PopupSettings.YesOrNo("peace_and_quiet", "watch_anyway"),
             yes,
             () =>
             {
-                // Or the next film would promise it.
+                // Without this, the next film would promise the same reward.
                 AdsAnalytics.Reward.Reset();
                 no();
             }

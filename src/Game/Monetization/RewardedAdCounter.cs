@@ -3,10 +3,12 @@ using Torvik.Ui;
 
 namespace Torvik.Monetization;
 
-/// <summary>A reward for several films. Those that were seen count until it is claimed, also in another session.</summary>
+/// <summary>
+/// A reward for several films. Films that were seen count until the reward is claimed, also in another session.
+/// </summary>
 public sealed class RewardedAdCounter : ConfigAssetWithId, IRewardedAd
 {
-    /// <summary>What a film promises that only counts towards the reward.</summary>
+    /// <summary>The name of the reward of a film that only counts towards the real one.</summary>
     public const string CountId = "films";
 
     private IDataProperty<int>? _counter;
@@ -16,10 +18,10 @@ public sealed class RewardedAdCounter : ConfigAssetWithId, IRewardedAd
     /// <summary>The number of films that are needed.</summary>
     public int Capacity { get; set; } = 5;
 
-    /// <summary>Films seen towards the reward.</summary>
+    /// <summary>The number of films that were seen towards the reward.</summary>
     public int Counter => Saved.Value;
 
-    /// <summary>All of them were seen.</summary>
+    /// <summary>True if all films were seen.</summary>
     public bool CanClaim => Counter >= Capacity;
 
     public bool IsAvailable => RewardedAd.IsAvailable;
@@ -33,7 +35,7 @@ public sealed class RewardedAdCounter : ConfigAssetWithId, IRewardedAd
     {
         if (CanClaim)
         {
-            // Fewer are needed than before.
+            // Fewer films may be needed now than before.
             Claim(success);
             return;
         }
@@ -42,7 +44,7 @@ public sealed class RewardedAdCounter : ConfigAssetWithId, IRewardedAd
         RewardedAd.Show(
             displayed,
             () =>
-                // Whenever the program is killed, the player has either the films or what they are worth.
+                // If the program is killed, the player has either the films or their reward.
                 DataSaveManager.Instance.Together(() =>
                 {
                     Saved.Value++;

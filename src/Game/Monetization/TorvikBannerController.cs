@@ -7,20 +7,28 @@ using Torvik.Ui;
 
 namespace Torvik.Monetization;
 
-/// <summary>Puts the banner up where it doesn't disturb, and takes it away from everywhere else.</summary>
+/// <summary>Shows the banner where it doesn't disturb, and hides it everywhere else.</summary>
 public sealed class TorvikBannerController : Component
 {
-    /// <summary>After a fight. Along a camp's edge it would come and go, and all buttons that stand on it would jump.</summary>
+    /// <summary>
+    /// Seconds after a fight without a banner. Along a camp's edge it would come and go, and all buttons above it would
+    /// jump.
+    /// </summary>
     private const float SecondsToCalm = 6;
 
     private readonly BoolRemoteValue _showsOnlyInCaves = new("show_banner_only_in_cave");
     private readonly StringRemoteValue _moreStates = new("show_banner_states");
     private bool _isCalm = true;
 
-    /// <summary>The modes of the screen that have room for it. The remote configuration can name more.</summary>
+    /// <summary>
+    /// The modes of the screen that have room for the banner. The remote configuration can name more.
+    /// </summary>
     public required UiAnimState[] ShowBannerStates { get; init; }
 
-    /// <summary>Where the player waits for a match. Whoever leaves it may be back in the town without any other change.</summary>
+    /// <summary>
+    /// The window in which the player waits for a match. A player who leaves it may be back in the town without any
+    /// other change.
+    /// </summary>
     public required WindowConfig Lobby { get; init; }
 
     private static WindowConfig LoadingWindow => WindowsManager.Generic.LoadingWindow;
@@ -32,9 +40,9 @@ public sealed class TorvikBannerController : Component
     public void RefreshBanner()
     {
         var isInPlace = !_showsOnlyInCaves.Value || CaveTrigger.IsPlayerInCave;
-        // It would hide who fights at the lower edge.
+        // The banner would hide fighters at the lower edge.
         isInPlace &= _isCalm && PlayerFacade.Instance is not { IsInCombatZone: true };
-        // Nor has a match any room for it, from the lobby on.
+        // A match has no room for it either, from the lobby on.
         isInPlace &= MultiplayerGame.Instance is null;
         isInPlace &= ChestPanel.Instance is not { IsOpen: true };
         if (isInPlace && HasRoom && !LoadingWindow.IsShown && !WaitingScreen.IsShown)
@@ -58,7 +66,7 @@ public sealed class TorvikBannerController : Component
             player =>
             {
                 player.IsInCombatZoneChanged += OnFightChanged;
-                // A camp is won a moment before the weapon is put away, and until then no banner may come.
+                // A camp is won a moment before the weapon is put away, and the banner waits for that.
                 player.IsInCombatChanged += RefreshBanner;
             },
             player =>
@@ -82,7 +90,7 @@ public sealed class TorvikBannerController : Component
             window.Shown -= RefreshBanner;
             window.Hidden -= RefreshBanner;
         }
-        // Nobody else takes it away.
+        // Nothing else hides it.
         AdsConfig.Instance.HideBanner();
     }
 

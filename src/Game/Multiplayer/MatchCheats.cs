@@ -5,7 +5,7 @@ using Velmora.DevMode;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>What the debug window knows of matches.</summary>
+/// <summary>The tools for matches in the debug window.</summary>
 public static partial class MatchCheats
 {
     private const float Kilobyte = 1000;
@@ -28,7 +28,7 @@ public static partial class MatchCheats
                 nexus.Need<LegacyHealth>().OnHit(new() { Amount = 1_000_000 });
     }
 
-    /// <summary>Everybody goes home after a short countdown.</summary>
+    /// <summary>Sends all players home after a short countdown.</summary>
     [DebugWindowProperty("Close match")]
     public static void Close()
     {
@@ -41,7 +41,7 @@ public static partial class MatchCheats
     [DebugWindowProperty("Copy Config JSON")]
     public static void CopyWaves() => Waves?.CopyConfigToCopyBuffer();
 
-    /// <summary>Begins with the first wave of the text that was copied.</summary>
+    /// <summary>Begins with the first wave of the text that was copied to the clipboard.</summary>
     [DebugWindowProperty("Create Config from JSON")]
     public static void PasteWaves()
     {
@@ -56,7 +56,7 @@ public static partial class MatchCheats
 
     private static CooperationWaveFactory? Waves => Game.Current.Scenes.Find<CooperationWaveFactory>();
 
-    /// <summary>Only a game in which testers' tools are open obeys those of others.</summary>
+    /// <summary>Obeys the testers' tools of another game, but only if those of this game are open, too.</summary>
     [Rpc(From.All, To.StateAuthority)]
     private static void Decide(NetworkRunner match, int winner)
     {

@@ -4,8 +4,8 @@ using Torvik.Hero;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Met while the player fights nobody, and is neither in a match nor led to one. Whoever has fainted doesn't fight any more, nor
-/// does anybody who is handed the reward of a match.
+/// Met while the player neither fights, nor is in a match, nor is led to one. A player who has fainted doesn't fight
+/// any more, nor does one who is shown the reward of a match.
 /// </summary>
 public sealed class PeaceCondition : Condition
 {

@@ -3,16 +3,16 @@ using Torvik.Economy;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>An upgrade of a match for all players: a level that one of them buys is everybody's.</summary>
+/// <summary>An upgrade of a match that all players share: a level that one of them buys counts for everybody.</summary>
 public sealed partial class SharedUpgrade : NetworkBehaviour
 {
     private bool _isFollowing;
     private int _shown = 1;
 
-    /// <summary>What this game has bought last may still be on its way.</summary>
+    /// <summary>The level that the upgrade had when this game last told the others.</summary>
     private int _told = 1;
 
-    /// <summary>Levels that the player here has bought, whether the others know or not.</summary>
+    /// <summary>The levels that this game's player has bought, whether the others know of them or not.</summary>
     private int _bought;
 
     public required UpgradeNode Upgrade { get; init; }
@@ -28,13 +28,13 @@ public sealed partial class SharedUpgrade : NetworkBehaviour
         }
     }
 
-    /// <summary>Levels by their buyer, so that a purchase that is reported twice counts once.</summary>
+    /// <summary>The levels by their buyers, so that a purchase that is reported twice counts once.</summary>
     [Networked(Length = SessionHall.MostPlayers, OnChanged = nameof(Follow))]
     private partial NetworkArray<int> Bought { get; }
 
     private int Me => Math.Max(0, (Runner?.LocalPlayer.Number ?? 0) - 1);
 
-    /// <summary>With how much more its value is than before.</summary>
+    /// <summary>Raised with the difference between the new value and the last one.</summary>
     public event Action<float>? Raised;
 
     protected override void OnCreate()
@@ -44,7 +44,7 @@ public sealed partial class SharedUpgrade : NetworkBehaviour
         Upgrade.LevelChanged += Share;
     }
 
-    /// <summary>The first level counts, too.</summary>
+    /// <summary>Reports the first level, which counts, too.</summary>
     protected override void OnStart()
     {
         base.OnStart();
@@ -57,14 +57,20 @@ public sealed partial class SharedUpgrade : NetworkBehaviour
         base.OnDestroy();
     }
 
-    /// <summary>What was bought before this game came, or came back, has had its effect already.</summary>
+    /// <summary>
+    /// Takes over the present level. Levels that were bought before this game came, or came back, have had their effect
+    /// already.
+    /// </summary>
     protected override void Spawned()
     {
         base.Spawned();
         (_shown, _bought) = (Level, Bought[Me]);
     }
 
-    /// <summary>Whoever was to hear of the last purchase may have been lost before, or was this game behind a dead line.</summary>
+    /// <summary>
+    /// Reports the last purchase again. The game that was to hear of it may have been lost before, or this game was
+    /// behind a dead line.
+    /// </summary>
     protected override void AuthorityChanged(PlayerRef before)
     {
         base.AuthorityChanged(before);
@@ -72,7 +78,7 @@ public sealed partial class SharedUpgrade : NetworkBehaviour
             RPC_Buy(Me, _bought);
     }
 
-    /// <summary>Two who buy at the same moment have bought two levels.</summary>
+    /// <summary>Shares a purchase. If two players buy at the same moment, they have bought two levels.</summary>
     private void Share()
     {
         var more = Upgrade.Level - _told;

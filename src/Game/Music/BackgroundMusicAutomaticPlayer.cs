@@ -1,6 +1,6 @@
 namespace Torvik.Music;
 
-/// <summary>Wants its music as long as it is enabled.</summary>
+/// <summary>Asks for its music to be heard as long as it is enabled.</summary>
 public sealed class BackgroundMusicAutomaticPlayer : Component
 {
     public required BackgroundMusic[] BackgroundMusics { get; init; }

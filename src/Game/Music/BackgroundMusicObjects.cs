@@ -2,13 +2,13 @@ using Oskel;
 
 namespace Torvik.Music;
 
-/// <summary>Turns recordings into music that can be wanted.</summary>
+/// <summary>Turns recordings into background music.</summary>
 public static class BackgroundMusicObjects
 {
-    /// <summary>Seconds in which a fight's music comes.</summary>
+    /// <summary>Seconds in which the music of a fight fades in.</summary>
     private const float FastTransition = .6f;
 
-    /// <param name="asset">A piece without a seam.</param>
+    /// <param name="asset">A recording that can be looped without a seam.</param>
     public static GameObject ToBackground(
         this OskelSoundAsset asset,
         out BackgroundMusic music,

@@ -1,18 +1,21 @@
 namespace Torvik.Music;
 
-/// <summary>Plays the most important of all music that is wanted, and of equals the latest.</summary>
+/// <summary>
+/// Plays the most important of all pieces of music that ask to be heard. Among equally important ones, it plays the
+/// latest.
+/// </summary>
 public sealed class BackgroundMusicPlayer : MonoSingleton<BackgroundMusicPlayer>
 {
     private const float PauseFade = .4f;
 
-    /// <summary>The last one is heard.</summary>
+    /// <summary>All music that asks to be heard. The last piece in the list is played.</summary>
     private readonly List<BackgroundMusic> _wanted = [];
     private readonly FadingLoops _loops = new();
     private bool _isPaused;
 
     public BackgroundMusic? Current => _wanted.Count > 0 ? _wanted[^1] : null;
 
-    /// <summary>Does nothing if it is wanted already.</summary>
+    /// <summary>Does nothing if the music is in the list already.</summary>
     public void AddToPlayStack(BackgroundMusic music)
     {
         if (_wanted.Contains(music))
@@ -30,7 +33,7 @@ public sealed class BackgroundMusicPlayer : MonoSingleton<BackgroundMusicPlayer>
             PlayCurrent(music.Transition);
     }
 
-    /// <summary>For something that wants silence.</summary>
+    /// <summary>Silences the music until <see cref="ResumeCurrentMusic"/>.</summary>
     public void PauseCurrentMusic()
     {
         _isPaused = true;

@@ -1,12 +1,12 @@
 namespace Torvik.Music;
 
-/// <summary>The more important music is heard.</summary>
+/// <summary>How important a piece of music is. The more important one is heard.</summary>
 public enum BackgroundMusicPriority
 {
-    /// <summary>Of a place.</summary>
+    /// <summary>The music of a place.</summary>
     GenericBackground = 0,
 
-    /// <summary>Of something that happens there, such as a fight.</summary>
+    /// <summary>The music of something that happens there, such as a fight.</summary>
     SpecialBackground = 50,
     UI = 1000,
 }

@@ -2,7 +2,7 @@ using Torvik.Enemies.Zones;
 
 namespace Torvik.Music;
 
-/// <summary>Lets a fight have its own music: what lies in its zone, or what all fights have.</summary>
+/// <summary>Gives a fight its own music: that of its combat zone, or the usual one for all fights.</summary>
 public sealed class CombatMusic : Component
 {
     private BackgroundMusic? _playing;

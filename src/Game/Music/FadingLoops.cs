@@ -3,23 +3,23 @@ using Oskel;
 namespace Torvik.Music;
 
 /// <summary>
-/// Fades in those of its loops that are wanted, and all others out. Each goes on where it stopped, so that a player who comes
-/// home every minute does not hear the same bars every minute. They fade in real time: the world may stand still behind a
-/// screen, and two tunes at once would go on as long.
+/// Fades in those of its loops that are wanted, and fades out all others. Each loop goes on where it stopped, so that a
+/// player who comes home every minute does not hear the same bars every minute. The loops fade in real time. Otherwise
+/// two of them would sound at once for as long as the world stands still behind a screen.
 /// </summary>
 public sealed class FadingLoops
 {
     private readonly HashSet<OskelSoundSourceCompatibilityWrapper> _starting = [];
 
-    /// <summary>Where each loop was left. Only what is heard stays in memory.</summary>
+    /// <summary>The position at which each loop was left. Only loops that are heard stay in memory.</summary>
     private readonly Dictionary<OskelSoundSourceCompatibilityWrapper, int> _left = [];
     private OskelSoundSourceCompatibilityWrapper[] _wanted = [];
     private float _fadeIn;
     private float _fadeOut;
 
-    /// <param name="sounds">All that shall be heard from now on.</param>
-    /// <param name="fadeIn">Seconds.</param>
-    /// <param name="fadeOut">Seconds.</param>
+    /// <param name="sounds">All loops that shall be heard from now on.</param>
+    /// <param name="fadeIn">Seconds in which new loops fade in.</param>
+    /// <param name="fadeOut">Seconds in which the other loops fade out.</param>
     public void Play(OskelSoundSourceCompatibilityWrapper[] sounds, float fadeIn, float fadeOut)
     {
         (_fadeIn, _fadeOut) = (fadeIn, fadeOut);
@@ -37,7 +37,7 @@ public sealed class FadingLoops
         }
     }
 
-    /// <summary>For good: the next time they begin anew.</summary>
+    /// <summary>Stops all loops for good: next time they begin from the start.</summary>
     public void Stop(float fadeOut)
     {
         foreach (var sound in _wanted)
@@ -54,7 +54,10 @@ public sealed class FadingLoops
             sound.PlaySound(play => OnStarted(sound, play));
     }
 
-    /// <summary>A long piece is loaded when it is to be heard; the player may be elsewhere by then.</summary>
+    /// <summary>
+    /// Called when a loop begins to play. A long piece is only loaded when it is to be heard, so the player may be
+    /// elsewhere by then.
+    /// </summary>
     private void OnStarted(OskelSoundSourceCompatibilityWrapper sound, ISoundStreamer play)
     {
         _starting.Remove(sound);
@@ -81,7 +84,7 @@ public sealed class FadingLoops
         sound.GetOskelSoundSource().GetLifetime().TryRelease();
     }
 
-    /// <summary>In place of any other fade, which would go on pulling at the volume.</summary>
+    /// <summary>Replaces any other fade of the same loop, which would go on changing its volume.</summary>
     private static void Fade(ISoundStreamer play, float volume, float seconds, StreamerConfiguration? ended = null)
     {
         var runner = play.Owner.GetCoroutineRunner();

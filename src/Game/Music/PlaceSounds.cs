@@ -1,13 +1,14 @@
 using Oskel;
 using Torvik.Caves;
 using Torvik.Hero;
-using Torvik.Hud;
+using Torvik.Minimap;
 using Torvik.Places;
-using Torvik.Ui;
 
 namespace Torvik.Music;
 
-/// <summary>Lets the music and the air of the place in which the player is fade in, and those of all others fade out.</summary>
+/// <summary>
+/// Fades in the music and the ambient sounds of the place where the player is, and fades out those of all other places.
+/// </summary>
 public sealed class PlaceSounds : Component
 {
     private const float FadeIn = 2.5f;
@@ -15,29 +16,32 @@ public sealed class PlaceSounds : Component
 
     private readonly FadingLoops _air = new();
     private BackgroundMusic? _music;
-    private UIPanel? _map;
+    private MinimapUi? _map;
     private CaveHubSwitch? _halls;
 
-    /// <summary>The air of each place.</summary>
+    /// <summary>The ambient sounds of the town.</summary>
     public required OskelSoundSourceCompatibilityWrapper[] Town { get; init; }
 
-    /// <summary>Before the doors of the caves.</summary>
+    /// <summary>The ambient sounds of the hall with the doors to the caves.</summary>
     public required OskelSoundSourceCompatibilityWrapper[] Hall { get; init; }
     public required OskelSoundSourceCompatibilityWrapper[] Cave { get; init; }
 
-    /// <summary>Of floors that have another air than <see cref="Cave"/>, by their number from below, from 1.</summary>
+    /// <summary>
+    /// The ambient sounds of floors that don't use those of <see cref="Cave"/>. The key is the number of the floor from
+    /// below, from 1.
+    /// </summary>
     public IReadOnlyDictionary<int, OskelSoundSourceCompatibilityWrapper> FloorAirs { get; init; } =
         new Dictionary<int, OskelSoundSourceCompatibilityWrapper>();
 
     public BackgroundMusic? TownMusic { get; init; }
 
-    /// <summary>The music of each hall of doors, from below. Silent while the map is open.</summary>
+    /// <summary>The music of each hall of doors, from below. It is silent while the map is open.</summary>
     public BackgroundMusic[] HallMusic { get; init; } = [];
 
     /// <summary>The music of each floor, from below.</summary>
     public BackgroundMusic[] CaveMusic { get; init; } = [];
 
-    /// <summary>The echo in a cave and in the hall; under the sky there is none.</summary>
+    /// <summary>The echo in a cave and in the hall. There is none under the open sky.</summary>
     public AudioRoom CaveRoom { get; init; } = AudioRoom.Cave;
     public AudioRoom HallRoom { get; init; } = AudioRoom.Hall;
 
@@ -50,7 +54,7 @@ public sealed class PlaceSounds : Component
 
     protected override void OnStart()
     {
-        _map = GUIReferenceHolder.Instance?.Minimap;
+        _map = Game.Current.Scenes.Find<MinimapUi>(inactive: true);
         _map?.OnShow += SilenceHall;
         _map?.OnHide += RestoreHall;
         _halls = TownAndHub.Instance?.CaveHubSwitch;
@@ -83,7 +87,7 @@ public sealed class PlaceSounds : Component
             Play(Hall, Of(_halls.OrNull()?.CurrentHubIndex ?? 0, HallMusic), HallRoom);
     }
 
-    /// <summary>The lever has brought another one.</summary>
+    /// <summary>Called when the lever has brought another hall.</summary>
     private void ChangeHall(int hall)
     {
         if (IsHallHeard)
@@ -91,7 +95,8 @@ public sealed class PlaceSounds : Component
     }
 
     /// <summary>
-    /// Volumes that overlap are left one after the other. After a leap home, the player is there before he has left the last.
+    /// Called whenever the player enters or leaves a part of a cave. The parts overlap, and he leaves them one after
+    /// the other. After a leap home he is in town before he has left the last one.
     /// </summary>
     private void PlayCave()
     {

@@ -1,6 +1,6 @@
 namespace Torvik.Music;
 
-/// <summary>Lets all music wait as long as its object is active.</summary>
+/// <summary>Silences all music as long as its object is active.</summary>
 public sealed class QuietWhileShown : Component
 {
     protected override void OnEnable() => BackgroundMusicPlayer.Instance?.PauseCurrentMusic();

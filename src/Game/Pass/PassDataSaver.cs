@@ -2,10 +2,12 @@ using Orlith;
 
 namespace Torvik.Pass;
 
-/// <summary>Which rewards of all seasons the player has taken.</summary>
+/// <summary>Saves which rewards of all seasons the player has taken.</summary>
 public sealed class PassDataSaver : Singleton<PassDataSaver>
 {
-    /// <summary>What was saved before it can't be trusted: rewards were noted as taken that nobody had got.</summary>
+    /// <summary>
+    /// Claims that were saved before this version can't be trusted: rewards were noted as taken that nobody had got.
+    /// </summary>
     private const int RepairVersion = 1;
 
     private readonly IDataProperty<PassData> _saved = DataSaveManager.Instance.GetProperty("passData", new PassData());
@@ -28,7 +30,7 @@ public sealed class PassDataSaver : Singleton<PassDataSaver>
             Note(key);
     }
 
-    /// <summary>These can be taken again.</summary>
+    /// <summary>Lets the player take these rewards again.</summary>
     public void Forget(IEnumerable<string> keys)
     {
         var forgotten = keys.ToHashSet();
@@ -38,7 +40,7 @@ public sealed class PassDataSaver : Singleton<PassDataSaver>
 
     private void Note(string key)
     {
-        // Nothing older is there that would have to be repaired when the cloud answers.
+        // There are no older claims that would have to be repaired when the cloud answers.
         if (Records.Count == 0)
             _repaired.Value = RepairVersion;
         Records.RemoveAll(record => record.Id == key);
@@ -48,7 +50,7 @@ public sealed class PassDataSaver : Singleton<PassDataSaver>
 
     private void Repair()
     {
-        // Before the cloud has answered, its good claims would be replaced by none.
+        // Until the cloud has answered, this would replace its good claims by none.
         if (_repaired.Value >= RepairVersion || !DataSaveManager.Instance.IsReady)
             return;
         GameLog.Current.Message(
@@ -62,7 +64,7 @@ public sealed class PassDataSaver : Singleton<PassDataSaver>
         });
     }
 
-    /// <summary>Once each reward was saved by itself.</summary>
+    /// <summary>Takes over a claim from an old save, in which each reward had a property of its own.</summary>
     private void TakeOver(string key)
     {
         var save = DataSaveManager.Instance;

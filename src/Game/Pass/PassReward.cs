@@ -3,7 +3,7 @@ using Torvik.Shop;
 
 namespace Torvik.Pass;
 
-/// <summary>Something that a season gives once.</summary>
+/// <summary>A reward that a season gives once.</summary>
 /// <param name="DataKey">The key under which it is saved that the reward was taken.</param>
 public sealed record PassReward(string DataKey, OfferItem Item, bool IsPremium = false)
 {
@@ -11,12 +11,15 @@ public sealed record PassReward(string DataKey, OfferItem Item, bool IsPremium =
         new("coin_multiplier", 1) { Least = .01f }
     );
 
-    /// <summary>A film doubles what everybody gets and what is counted.</summary>
+    /// <summary>
+    /// True if a film, that is a video advertisement, can double it. That works for amounts of a currency that
+    /// everybody gets.
+    /// </summary>
     public bool CanDouble => !IsPremium && Item is CurrencyItem;
 
     public bool IsClaimed => PassDataSaver.Instance.IsClaimed(DataKey);
 
-    /// <summary>Coins are as dear here as those that ore is sold for.</summary>
+    /// <summary>How much more coins are worth: as much as the coins that the shop pays for ore.</summary>
     private float Worth =>
         Item is CurrencyItem { Node: var node } && node == PlayerFacade.Instance?.Coins
             ? CoinMultiplier.Value.Value
@@ -24,8 +27,10 @@ public sealed record PassReward(string DataKey, OfferItem Item, bool IsPremium =
 
     public OfferItem Times(float multiplier) => Item with { Amount = (int)(Item.Amount * multiplier * Worth) };
 
-    /// <summary>Whenever the program is killed, the player has it or can still take it.</summary>
-    /// <param name="source">For reports.</param>
+    /// <summary>
+    /// Gives the reward to the player. Even if the program is killed meanwhile, he has it or can still take it.
+    /// </summary>
+    /// <param name="source">The source of the reward for reports.</param>
     public Handover Claim(float multiplier, string source)
     {
         var given = Handover.Nothing;

@@ -5,8 +5,8 @@ using Torvik.Shop.Purchases;
 namespace Torvik.Pass;
 
 /// <summary>
-/// A season: what each level gives to everybody, and what to those who have bought its premium side. Some time after its
-/// first experience it is over and begins anew.
+/// A season: what each level gives to everybody, and what it gives to players who have bought the premium side. It ends
+/// some time after the player's first experience in it, and then begins anew.
 /// </summary>
 public sealed class PassSeason : ConfigAssetWithId
 {
@@ -14,48 +14,48 @@ public sealed class PassSeason : ConfigAssetWithId
 
     public LevelNode Level { get; set; } = null!;
 
-    /// <summary>Whose levels counted for it before it had its own; null where that never was.</summary>
+    /// <summary>The level that counted for this season before it had one of its own; null if there was none.</summary>
     public LevelNode? FormerLevel { get; set; }
 
     public NonConsumableProduct PremiumProduct { get; set; } = null!;
 
-    /// <summary>Whoever owns one of these has the premium side as well: it was sold under other names.</summary>
+    /// <summary>Older products that include the premium side: it was sold under other names.</summary>
     public IReadOnlyList<NonConsumableProduct> LegacyPremiumProducts { get; set; } = [];
 
     public IReadOnlyList<PassRewardList> Lists { get; set; } = [];
 
-    /// <summary>For everybody from the first moment on, once in a player's life.</summary>
+    /// <summary>Rewards that everybody can take from the first moment on, once in a player's life.</summary>
     public IReadOnlyList<PassReward> FreeRewards { get; set; } = [];
 
-    /// <summary>Days that it lasts; 0 for ever.</summary>
+    /// <summary>Days that the season lasts; 0 if it never ends.</summary>
     public IntRemoteValue Days { get; set; } = new("pass_season_days", 60) { Most = 3650 };
 
-    /// <summary>Null as long as nobody counts it, and for one that lasts for ever.</summary>
+    /// <summary>The time until the season ends; null if it hasn't begun or never ends.</summary>
     public TimeSpan? TimeLeft =>
         IsBegun && Days.Value > 0 && End.Value != default ? End.Value - ServerTimeGetter.BestNow : null;
 
     public bool IsPremiumBought =>
         PremiumProduct.IsBought || LegacyPremiumProducts.Any(static product => product.IsBought);
 
-    /// <summary>The player has earned something in it.</summary>
+    /// <summary>True if the player has earned experience in this season.</summary>
     public bool IsBegun => Level.Value > 0 || Level.CurrentExp > 0;
 
-    /// <summary>Prizes wait on higher levels.</summary>
+    /// <summary>True if there are rewards on levels that the player hasn't reached.</summary>
     public bool HasMore => !Rows.All(IsReached);
 
-    /// <summary>Up to the last prizes.</summary>
+    /// <summary>The number of levels up to the last rewards.</summary>
     public int LevelsLeft => Rows.Select(row => row.RequiredLevel - Level.Value).Append(0).Max();
 
     public bool HasSomethingToClaim => Earned.Any();
 
-    /// <summary>What the player can take now.</summary>
+    /// <summary>The rewards that the player can take now.</summary>
     public IEnumerable<PassReward> Claimable => FreeRewards.Where(CanClaim).Concat(Earned);
 
     public IEnumerable<PassReward> Rewards => Rows.SelectMany(static row => row.Rewards);
 
     public IEnumerable<PassReward> GetPremiumRewards() => Rewards.Where(static reward => reward.IsPremium);
 
-    /// <summary>By levels, and not taken yet.</summary>
+    /// <summary>The rewards that the player has earned by levels and has not taken yet.</summary>
     private IEnumerable<PassReward> Earned =>
         Rows.TakeWhile(IsReached).SelectMany(static row => row.Rewards).Where(CanClaim);
 
@@ -65,7 +65,7 @@ public sealed class PassSeason : ConfigAssetWithId
 
     public bool IsReached(PassRewardRow row) => Level.Value >= row.RequiredLevel;
 
-    /// <summary>Takes over what was earned before the season had a level of its own, once.</summary>
+    /// <summary>Takes over, once, what was earned before the season had a level of its own.</summary>
     public void TakeOverFormerLevel()
     {
         var isDone = DataSaveManager.Instance.GetProperty($"pass_{Id}_has_own_level", false);
@@ -82,19 +82,20 @@ public sealed class PassSeason : ConfigAssetWithId
     }
 
     /// <summary>
-    /// Ends it once its time is over. What was earned and not taken is the player's then, and the levels begin anew.
+    /// Ends the season if its time is over. The player gets the rewards that he has earned and not taken, and the
+    /// levels begin anew.
     /// </summary>
-    /// <param name="giver">Hands over what was left.</param>
-    /// <returns>Null while it goes on.</returns>
+    /// <param name="giver">Hands over the rewards that were left.</param>
+    /// <returns>The rewards that were left; null if the season goes on.</returns>
     public Handover? EndInTime(RewardGiver giver)
     {
-        // The time that players can't change may still be on its way.
+        // The time that players can't change may not be known yet.
         var now = ServerTimeGetter.Now;
         if (!IsBegun || Days.Value < 1 || now.Year == 1)
             return null;
 
         var (length, left) = (TimeSpan.FromDays(Days.Value), End.Value - now);
-        // A clock that was wrong must not keep it for years.
+        // A wrong clock must not keep the season open for years.
         if (End.Value == default || left > length)
             End.Value = now + length;
         else if (left <= TimeSpan.Zero)
@@ -119,8 +120,8 @@ public sealed class PassSeason : ConfigAssetWithId
 }
 
 /// <summary>A part of a season.</summary>
-/// <param name="Name">Text key.</param>
+/// <param name="Name">The text key of its name.</param>
 public sealed record PassRewardList(string Name, IReadOnlyList<PassRewardRow> Rows);
 
-/// <param name="RequiredLevel">From 0; players read one more.</param>
+/// <param name="RequiredLevel">The level that the player needs, counted from 0. Players see one more.</param>
 public sealed record PassRewardRow(int RequiredLevel, IReadOnlyList<PassReward> Rewards);

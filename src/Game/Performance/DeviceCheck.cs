@@ -1,7 +1,7 @@
 namespace Torvik.Performance;
 
 /// <summary>
-/// Has a new machine measured and the frame rate watched. It belongs into the scene that the game is played in: another
+/// Has a new machine measured and the frame rate watched. It belongs in the scene in which the game is played: another
 /// one would tell little.
 /// </summary>
 public sealed class DeviceCheck : Component

@@ -1,12 +1,12 @@
 namespace Torvik.Performance;
 
-/// <summary>Frames a second at most.</summary>
+/// <summary>The highest number of frames a second.</summary>
 public enum FPSLimit
 {
-    /// <summary>As many as the machine can.</summary>
+    /// <summary>As many frames as the machine can draw.</summary>
     NO_LIMIT = -1,
 
-    /// <summary>Every second picture that the screen could show.</summary>
+    /// <summary>One frame for every second picture that the screen could show.</summary>
     HALF = 0,
     MAX_30 = 30,
     MAX_60 = 60,

@@ -1,11 +1,11 @@
 namespace Torvik.Performance;
 
-/// <summary>Measures frames a second once. One measurement waits for the other.</summary>
+/// <summary>Measures frames a second once. If another measurement is going on, it waits for its end.</summary>
 public sealed class FpsTest
 {
     private bool _isRunning;
 
-    /// <param name="centile">50 gives the usual rate, 90 that of the slowest tenth of the frames.</param>
+    /// <param name="centile">50 gives the usual rate, 90 gives the rate of the slowest tenth of the frames.</param>
     public async Task<float> Run(int centile, CancellationToken cancellation)
     {
         while (_isRunning)
@@ -16,7 +16,8 @@ public sealed class FpsTest
         var done = new TaskCompletionSource<float>(TaskCreationOptions.RunContinuationsAsynchronously);
         var watch = new FpsWatch(centile, rate => done.TrySetResult(rate));
         game.FrameStarted += watch.Take;
-        // A frame that misses the screen's beat by little would wait for the next one, and count as much slower than it is.
+        // With vertical sync, a frame that is just too late waits for the next picture of the screen. It would count as
+        // much slower than it is.
         var display = Display.Current;
         var hadSync = display.VerticalSync;
         display.VerticalSync = false;

@@ -1,8 +1,8 @@
 namespace Torvik.Performance;
 
-/// <summary>Measures frames a second all the time that the game is played, and leaves no garbage.</summary>
+/// <summary>Measures frames a second all the time that the game is played, without allocating memory.</summary>
 /// <param name="centile">90 gives the rate of the slowest tenth of the frames.</param>
-/// <param name="measured">Gets the rate after each fifty frames.</param>
+/// <param name="measured">Called with the rate after every fifty frames.</param>
 public sealed class FpsWatch(int centile, Action<float> measured)
 {
     private readonly float[] _times = new float[50];
@@ -11,7 +11,8 @@ public sealed class FpsWatch(int centile, Action<float> measured)
     public void Restart() => _taken = 0;
 
     /// <summary>
-    /// To be called in each frame. Those in which the world isn't drawn, as while a cave loads, say nothing about the machine.
+    /// Call this in each frame. Frames in which the world isn't drawn are skipped, such as those while a cave loads:
+    /// they say nothing about the machine.
     /// </summary>
     public void Take()
     {

@@ -3,8 +3,8 @@ using Torvik.Ui;
 namespace Torvik.Performance;
 
 /// <summary>
-/// Chooses the quality that this machine can hold, and watches the frame rate. <see cref="Display.QualityChanged"/> tells of
-/// the choice.
+/// Chooses the quality that this machine can hold, and watches the frame rate. Listen to
+/// <see cref="Display.QualityChanged"/> to hear of the choice.
 /// </summary>
 public sealed class PerformanceController : PersistentSingleton<PerformanceController>
 {
@@ -28,7 +28,8 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     }
 
     /// <summary>
-    /// Where a processor draws, everything but the lowest quality is out of reach, and measuring would only take long.
+    /// True if this machine has to be measured. A machine without a graphics card is not: only the lowest quality is
+    /// within its reach, and measuring would only take long.
     /// </summary>
     private bool NeedsBenchmark =>
         (Config.RunEveryTime || QualityLevel is null) && Display.Current.HasRenderer && !Machine.Graphics.IsSoftware;
@@ -40,7 +41,9 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         set => Preferences.SetFloat(ScaleKey, value);
     }
 
-    /// <summary>With it the world's picture in a window has as many pixels as in full screen.</summary>
+    /// <summary>
+    /// The render scale at which the world's picture in a window has as many pixels as in full screen.
+    /// </summary>
     private static float FullScreenScale
     {
         get
@@ -55,7 +58,7 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     private static string QualityKey => $"{Config.Name}_qualityLevel";
     private static string ScaleKey => $"{Config.Name}_renderScale";
 
-    /// <returns>False if it is in force already.</returns>
+    /// <returns>False if this quality was set already.</returns>
     public bool TrySettingQualityLevel(Quality quality)
     {
         SetFrameRate(quality);
@@ -66,7 +69,10 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         return true;
     }
 
-    /// <summary>Keeps what the player wants, in full resolution: an earlier benchmark may have met a busy machine.</summary>
+    /// <summary>
+    /// Keeps the quality that the player has chosen, and draws in full resolution: an earlier benchmark may have met a
+    /// busy machine.
+    /// </summary>
     public void Choose(Quality quality)
     {
         QualityLevel = quality;
@@ -74,7 +80,7 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         Display.Current.RenderScale = MeasuredScale = 1;
     }
 
-    /// <summary>Back to the frame rate of the quality in force.</summary>
+    /// <summary>Goes back to the frame rate of the present quality.</summary>
     public void ResetFrameRate() => SetFrameRate(Display.Current.Quality);
 
     public void SetFrameRate60() => SetFrameRate(FPSLimit.MAX_60);
@@ -82,8 +88,8 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     public void UnlockFrameRate() => SetFrameRate(FPSLimit.NO_LIMIT);
 
     /// <summary>
-    /// For the scene in which the game is played. Measures a new machine behind the waiting screen, and watches the frame rate
-    /// from then on.
+    /// Call this in the scene in which the game is played. It measures a new machine behind the waiting screen, and
+    /// watches the frame rate from then on.
     /// </summary>
     public void StartBenchmark()
     {
@@ -93,8 +99,8 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
             StartMeasuringFPS();
     }
 
-    /// <summary>Measures, and takes and keeps the quality that the machine can hold.</summary>
-    /// <param name="isWanted">Measures also what is known already.</param>
+    /// <summary>Measures the machine, and sets and saves the quality that it can hold.</summary>
+    /// <param name="isWanted">True to measure even if the quality is known already.</param>
     public async Task StartBenchmarking(bool isWanted = false)
     {
         StopMeasuringFPS();
@@ -105,7 +111,7 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         }
         else
         {
-            // Most begin in a small window, and soon fill the screen, some even while it is measured.
+            // Most players begin in a small window and soon fill the screen, some even while the machine is measured.
             Game.Current.FrameStarted += DrawAsInFullScreen;
             try
             {
@@ -125,7 +131,10 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         BenchmarkFinished?.Invoke();
     }
 
-    /// <summary>Measures without keeping what it finds; the measured quality stays in force.</summary>
+    /// <summary>
+    /// Measures the quality that the machine can hold without saving it. Afterwards the game still draws with the
+    /// quality of the measurement.
+    /// </summary>
     public async Task<Quality> GetQualitySettingsFromFPSTest()
     {
         if (Machine.Graphics.IsSoftware)
@@ -137,7 +146,7 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         return (Config.Tiers.FindLast(tier => Holds(tier, fps)) ?? Config.Tiers[0]).Quality;
     }
 
-    /// <summary>Measures, and takes the resolution that the machine can hold with the quality in force.</summary>
+    /// <summary>Measures the machine, and sets the resolution that it can hold with the present quality.</summary>
     public async Task StartAdaptiveResolution() => SetAdaptiveResolution(await _fpsTest.Run(50, Destroyed));
 
     public void StartMeasuringFPS()
@@ -148,7 +157,10 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
 
     public void StopMeasuringFPS() => _isWatching = false;
 
-    /// <summary>Reports that the machine runs out of memory, and frees what is not in use as soon as the game is covered.</summary>
+    /// <summary>
+    /// Reports that the machine is running out of memory. Frees what is not in use as soon as a loading or waiting
+    /// screen covers the game.
+    /// </summary>
     public void HandleLowMemory()
     {
         if (_isShortOfMemory)
@@ -191,13 +203,15 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
 
     private static Quality Clamp(int quality) => (Quality)Math.Clamp(quality, 0, (int)Config.Tiers[^1].Quality);
 
-    /// <summary>Whether a machine that draws so fast while it is measured reaches the full rate with a quality.</summary>
+    /// <summary>
+    /// True if a machine that reached this rate while it was measured holds the full rate with this quality.
+    /// </summary>
     private static bool Holds(PerformanceTier tier, float fps) =>
         fps >= RateOf(LimitOf(tier.Quality)) * tier.Cost * (1 - Config.Tolerance);
 
     private static FPSLimit LimitOf(Quality quality) => quality > Config.MaxForLowFps ? Config.HighFps : Config.LowFps;
 
-    /// <summary>What is seen of it on this screen.</summary>
+    /// <summary>The frames a second that this screen can show within the limit.</summary>
     private static int RateOf(FPSLimit limit) =>
         limit switch
         {
@@ -251,7 +265,9 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
             SetAdaptiveResolution(fps);
     }
 
-    /// <summary>Makes the world's picture smaller by as much as the rate falls short, or full again.</summary>
+    /// <summary>
+    /// Makes the world's picture smaller by as much as the rate falls short of the target, or full again.
+    /// </summary>
     private static void SetAdaptiveResolution(float fps)
     {
         var display = Display.Current;

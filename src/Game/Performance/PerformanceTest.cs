@@ -1,18 +1,18 @@
 namespace Torvik.Performance;
 
-/// <summary>Tells from what a machine has, before it draws anything, which quality it may hold.</summary>
+/// <summary>Guesses which quality a machine can hold from what it has, before it draws anything.</summary>
 public abstract class PerformanceTest
 {
-    /// <summary>How much it counts beside the others.</summary>
+    /// <summary>How much the test counts compared with the others.</summary>
     public float FinalResultRatio { get; init; } = 1;
 
-    /// <summary>The least that each quality takes, from the lowest one up.</summary>
+    /// <summary>The least result that each quality needs, from the lowest quality up.</summary>
     public required IReadOnlyList<float> Results { get; init; }
 
-    /// <summary>Null where nobody can tell.</summary>
+    /// <summary>What this machine has; null if that can't be told.</summary>
     protected abstract float? Result { get; }
 
-    /// <returns>The number of the quality in the middle of what the tests say; null if none of them says anything.</returns>
+    /// <returns>The number of the quality that the tests suggest on average; null if none of them can tell.</returns>
     public static int? Guess(IReadOnlyList<PerformanceTest> tests)
     {
         var (sum, weight) = (0f, 0f);
@@ -34,25 +34,25 @@ public abstract class PerformanceTest
     }
 }
 
-/// <summary>In megabytes.</summary>
+/// <summary>Tests the machine's memory in megabytes.</summary>
 public sealed class MemoryTest : PerformanceTest
 {
     protected override float? Result => Machine.Memory;
 }
 
-/// <summary>In megabytes of the graphics card's own.</summary>
+/// <summary>Tests the graphics card's own memory in megabytes.</summary>
 public sealed class GraphicsMemoryTest : PerformanceTest
 {
     protected override float? Result => Machine.Graphics.Memory > 0 ? Machine.Graphics.Memory : null;
 }
 
-/// <summary>In percent.</summary>
+/// <summary>Tests the charge of the battery in percent.</summary>
 public sealed class BatteryTest : PerformanceTest
 {
     protected override float? Result => Machine.BatteryLevel * 100;
 }
 
-/// <summary>By <see cref="GraphicsFacts.ShaderLevel"/>.</summary>
+/// <summary>Tests the <see cref="GraphicsFacts.ShaderLevel"/>.</summary>
 public sealed class ShaderLevelTest : PerformanceTest
 {
     protected override float? Result => Machine.Graphics.ShaderLevel > 0 ? Machine.Graphics.ShaderLevel : null;

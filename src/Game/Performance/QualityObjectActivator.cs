@@ -1,6 +1,6 @@
 namespace Torvik.Performance;
 
-/// <summary>Shows an object only with certain qualities.</summary>
+/// <summary>Shows an object only in certain qualities.</summary>
 public sealed class QualityObjectActivator : Component
 {
     public required GameObject ObjectToShow { get; set; }

@@ -1,10 +1,14 @@
 namespace Torvik.Performance;
 
-/// <summary>Gives the component beside it what belongs to the quality of the picture, and another thing when that changes.</summary>
+/// <summary>
+/// Gives the component beside it what belongs to the present quality of the picture, and changes it with the quality.
+/// </summary>
 public abstract class QualityTierSwapper<TTarget, T> : Component
     where TTarget : class
 {
-    /// <summary>From the lowest quality up. Those above the last have the last.</summary>
+    /// <summary>
+    /// What belongs to each quality, from the lowest up. Qualities beyond the last entry use the last one.
+    /// </summary>
     public required IReadOnlyList<T> Tiers { get; init; }
 
     public void TrySwap() => Swap(Need<TTarget>(), Tiers[Math.Min((int)Display.Current.Quality, Tiers.Count - 1)]);
@@ -27,13 +31,15 @@ public sealed class QualityMaterialSwapper : QualityTierSwapper<MeshRenderer, Su
     protected override void Swap(MeshRenderer target, Surface? data) => target.Surface = data;
 }
 
-/// <summary>For models that need more than the fineness that all models have for each quality.</summary>
+/// <summary>For models that need more than the levels of detail that all models have for each quality.</summary>
 public sealed class QualityMeshSwapper : QualityTierSwapper<MeshRenderer, Model?>
 {
     protected override void Swap(MeshRenderer target, Model? data) => target.Model = data;
 }
 
-/// <summary>How far a camera sees. The rig asks its virtual one, so it stands beside that.</summary>
+/// <summary>
+/// Sets how far a camera sees. It belongs beside a virtual camera, which the camera rig asks for that distance.
+/// </summary>
 public sealed class QualityRenderingDistances : QualityTierSwapper<VirtualCamera, float>
 {
     private static readonly PerGame<(float Start, float End)?> LastFog = new();
@@ -41,16 +47,16 @@ public sealed class QualityRenderingDistances : QualityTierSwapper<VirtualCamera
     private LookChange? _fog;
     private float _farClipPlane;
 
-    /// <summary>Hides the end of the view in fog.</summary>
+    /// <summary>True to hide the end of the view in fog.</summary>
     public bool ApplyToFog { get; init; }
 
-    /// <summary>Where the fog begins, as a share of the view.</summary>
+    /// <summary>Where the fog begins, as a share of the viewing distance.</summary>
     public float FogLength { get; init; } = .5f;
 
-    /// <summary>Where fog has to lie to hide the end of the latest view; null before the first.</summary>
+    /// <summary>Where fog has to begin and end to hide the end of the view, as last set; null before that.</summary>
     public static (float Start, float End)? Fog => LastFog.Value;
 
-    /// <summary>As far as the camera was made to see.</summary>
+    /// <summary>Lets the camera see as far as it was made to see.</summary>
     public void Restore()
     {
         _fog?.Undo();

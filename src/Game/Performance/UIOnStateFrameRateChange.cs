@@ -3,8 +3,8 @@ using Torvik.Ui;
 namespace Torvik.Performance;
 
 /// <summary>
-/// In modes whose screen covers the world, the world is not drawn and the screen moves as smoothly as it can. The world
-/// goes a second late, so the last of it is seen while the screen comes in.
+/// Stops drawing the world in modes whose screen covers it, so that the screen moves as smoothly as possible. It does
+/// so a second late, because the world can still be seen while the screen comes in.
 /// </summary>
 public sealed class UIOnStateFrameRateChange : Component
 {

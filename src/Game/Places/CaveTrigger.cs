@@ -6,13 +6,13 @@ public sealed class CaveTrigger : VisitedPlace
     private static readonly PerGame<Visits> All = new(static () => new Visits());
     private static readonly PerGame<GraphicsSet?> Latest = new();
 
-    /// <summary>Whether the player stands in any cave.</summary>
+    /// <summary>True if the player is in any cave.</summary>
     public static bool IsPlayerInCave => All.Value.AreAny;
 
-    /// <summary>The light of the cave entered last; kept after the player has left.</summary>
+    /// <summary>The light of the cave that was entered last. It stays after the player has left.</summary>
     public static GraphicsSet? CurrentSet => Latest.Value;
 
-    /// <summary>Raised whenever the player enters or leaves a volume.</summary>
+    /// <summary>Raised whenever the player enters or leaves one of the volumes.</summary>
     public static event Action? PlayerLocationChanged
     {
         add => All.Value.Changed += value;

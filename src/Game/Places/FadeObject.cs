@@ -2,24 +2,24 @@ using Torvik.Hero;
 
 namespace Torvik.Places;
 
-/// <summary>When a <see cref="FadeObject"/> is thin.</summary>
+/// <summary>Tells when a <see cref="FadeObject"/> is thin.</summary>
 public enum FadeDetectionMode
 {
     /// <summary>While the player is in the trigger beside it.</summary>
     Trigger,
 
-    /// <summary>While it stands between the camera and the player.</summary>
+    /// <summary>While it is between the camera and the player.</summary>
     Raycast,
 
     Always,
 
-    /// <summary>From <see cref="FadeObject.Fade"/> to <see cref="FadeObject.Restore"/>.</summary>
+    /// <summary>Between calls of <see cref="FadeObject.Fade"/> and <see cref="FadeObject.Restore"/>.</summary>
     Script,
 }
 
 /// <summary>
-/// Scenery that thins out by a rule of its own, such as a roof over players who come in. <see cref="SeeThrough"/> leaves it
-/// alone.
+/// Scenery that becomes transparent by a rule of its own, such as a roof above players who come in.
+/// <see cref="SeeThrough"/> leaves it alone.
 /// </summary>
 public sealed class FadeObject : TagTrigger
 {
@@ -31,10 +31,10 @@ public sealed class FadeObject : TagTrigger
 
     public FadeDetectionMode DetectionMode { get; init; }
 
-    /// <summary>The share that is left of it.</summary>
+    /// <summary>How visible it still is when it is thin, from 0 to 1.</summary>
     public float Thinness { get; init; } = .5f;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds in which it becomes thin.</summary>
     public float Duration { get; init; } = .15f;
 
     private bool IsThin =>

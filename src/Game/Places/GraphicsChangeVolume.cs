@@ -2,7 +2,7 @@ using Torvik.Hero;
 
 namespace Torvik.Places;
 
-/// <summary>Changes the light of whoever enters; leaving changes nothing.</summary>
+/// <summary>Changes the light when the player enters. Nothing changes when he leaves.</summary>
 public sealed class GraphicsChangeVolume : PlayerDetectorNoEvents
 {
     public required GraphicsSetSo GraphicsSet { get; set; }

@@ -3,12 +3,15 @@ using Torvik.Lighting;
 
 namespace Torvik.Places;
 
-/// <summary>The light of one place: the player's lamp, sun, fog, edges of the picture. What is not given stays.</summary>
+/// <summary>
+/// The light of a place: the player's lamp, the sun, the fog, dark edges of the picture. Null leaves the lamp or the
+/// scene as it is.
+/// </summary>
 public sealed record GraphicsSet
 {
     public PlayerLight.Settings? PlayerLightSettings { get; init; }
 
-    /// <summary>Dark edges of the picture.</summary>
+    /// <summary>True for dark edges of the picture.</summary>
     public bool Vignette { get; init; }
     public RenderSettingsData? RenderSettingsData { get; init; }
 
@@ -21,7 +24,7 @@ public sealed record GraphicsSet
     }
 }
 
-/// <summary>The same as an asset, for volumes that share it.</summary>
+/// <summary>The light of a place as an asset, for volumes that share it.</summary>
 public sealed class GraphicsSetSo : ConfigAsset
 {
     public GraphicsSet Set { get; set; } = new();

@@ -1,15 +1,15 @@
 namespace Torvik.Places;
 
-/// <summary>Turns towards something, or back to where it looked at first.</summary>
+/// <summary>Turns towards a target, or back to where it looked at first.</summary>
 public sealed class LookAtTarget : Component
 {
     private Quaternion _defaultRotation;
     private Transform? _target;
 
-    /// <summary>The part of the way that it turns in a second, about.</summary>
+    /// <summary>How fast it turns: about this share of the remaining turn in a second.</summary>
     public float RotationSpeed { get; set; } = 5;
 
-    /// <summary>Only these parts of the way to its target count. Without the height it stays upright.</summary>
+    /// <summary>How much each axis of the way to its target counts. Without the height it stays upright.</summary>
     public Vector3 Axes { get; set; } = new(1, 0, 1);
 
     public void SetTarget(Transform? target) => _target = target;

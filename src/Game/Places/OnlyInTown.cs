@@ -1,6 +1,9 @@
 namespace Torvik.Places;
 
-/// <summary>Nobody has to think or walk for what lives in the town while the player is under ground.</summary>
+/// <summary>
+/// Switches its object off while the player is underground, so that nobody has to think or walk for what lives in the
+/// town.
+/// </summary>
 public sealed class OnlyInTown : Component
 {
     protected override void OnStart() => TownModel.Instance?.AddMountainObjects(GameObject);

@@ -3,8 +3,8 @@ using Torvik.Hero;
 namespace Torvik.Places;
 
 /// <summary>
-/// Lets the player be well again as soon as it breathes the air of the town, and stay so in better clothes. It belongs on the
-/// player's object.
+/// Heals the player as soon as he comes into the open air of the town, and again when better clothes give him more
+/// health there. It belongs on the player's object.
 /// </summary>
 public sealed class RestInTown : Component
 {

@@ -4,29 +4,34 @@ using Torvik.Hero;
 namespace Torvik.Places;
 
 /// <summary>
-/// Thins out whatever stands between the camera and the player, or his opponents. It leaves what has the
+/// Makes scenery transparent that hides the player or his opponents from the camera. It leaves out objects with the
 /// <see cref="StaysSolid"/> tag, such as the stairs under the player's feet.
 /// </summary>
 public sealed class SeeThrough : Component
 {
     public const string StaysSolid = "Stays Solid";
 
-    /// <summary>For what is fought over: besieged from all sides, it would hardly be seen itself.</summary>
+    /// <summary>
+    /// The tag for things that are fought over. They stay more visible: with enemies on all sides, they would hardly be
+    /// seen otherwise.
+    /// </summary>
     public const string StaysPlain = "Stays Plain";
 
     private const float PlainThinness = .6f;
 
-    /// <summary>Nothing lower hides a digger.</summary>
+    /// <summary>The least height of a prop that can hide a digger.</summary>
     private const float LeastHeight = 2;
 
-    /// <summary>The box round a mountain says little about where its rock is.</summary>
+    /// <summary>
+    /// The largest radius of a prop that is looked at. The box round a mountain says little about where its rock is.
+    /// </summary>
     private const float LargestRadius = 12;
     private const float ChestHeight = 1.5f;
     private const float FadesPerSecond = 3;
 
     private const float Portrait = 18;
 
-    /// <summary>What of the player a portrait shows besides his chest.</summary>
+    /// <summary>Points of the player besides his chest that have to be seen in a portrait.</summary>
     private static readonly Vector3[] Outline =
     [
         new(-.9f, .5f, 0),
@@ -35,30 +40,38 @@ public sealed class SeeThrough : Component
         new(.9f, 2.4f, 0),
     ];
 
-    /// <summary>Of a fight, the number of people who are kept in sight, and the distance within which they are.</summary>
+    /// <summary>
+    /// In a fight, the number of fighters who are kept in sight, and the distance from the player within which they
+    /// are.
+    /// </summary>
     private const int MostFighters = 5;
     private const float FightDistance = 11;
 
-    /// <summary>The number that is measured in a frame, as soon as they are built.</summary>
+    /// <summary>The number of new props that are measured in a frame.</summary>
     private const int MeasuredAtOnce = 20;
 
     /// <summary>
-    /// With the way from a prop's own place to its middle: rocks come down, doors rise. Whatever is fixed to another prop thins out with
-    /// it: a furnace's eyes would stay in the air, and the clock of a tower.
+    /// The props that can hide somebody. ToMiddle leads from a prop's position to its middle, which moves with it:
+    /// rocks come down, doors rise. A prop that is fixed to another one, its Whole, becomes transparent with it.
+    /// Otherwise the eyes of a furnace or the clock of a tower would stay in the air.
     /// </summary>
     private readonly List<(MeshRenderer Prop, Vector3 ToMiddle, float Radius, MeshRenderer? Whole)> _props = [];
 
-    /// <summary>The same, for whoever looks for one: what is flat asks again and again.</summary>
+    /// <summary>
+    /// The same props, for a quick search: props that are still flat look for theirs again and again.
+    /// </summary>
     private readonly HashSet<MeshRenderer> _thinning = [];
     private readonly Queue<MeshRenderer> _unmeasured = [];
 
-    /// <summary>Chests that have to be seen; the player's first.</summary>
+    /// <summary>The places that have to be seen. The player's chest comes first.</summary>
     private readonly List<Vector3> _seen = [];
 
-    /// <summary>The share that is left of what hides the player.</summary>
+    /// <summary>How visible scenery still is when it hides the player, from 0 to 1.</summary>
     public float Thinness { get; set; } = .25f;
 
-    /// <summary>Whether the camera is so near that it only looks at the player, and at nothing in front of him.</summary>
+    /// <summary>
+    /// True if the camera is so near that it only looks at the player, and at nothing in front of him.
+    /// </summary>
     public static bool IsPortrait(Vector3 eye, Vector3 player) =>
         Vector3.Distance(eye, player + Vector3.UnitY * ChestHeight) < Portrait;
 
@@ -107,7 +120,7 @@ public sealed class SeeThrough : Component
         for (var i = 0; i < fighters.Count && _seen.Count <= MostFighters; i++)
         {
             var place = fighters[i].Transform.Position;
-            // The picture is about a boss that falls, however far away the player stands.
+            // When a boss falls, the picture is about him, however far away the player is.
             if (fighters[i].Health.IsDead || Vectors.FlatDistance(place, player) < FightDistance)
                 _seen.Add(place + chest);
         }
@@ -126,7 +139,7 @@ public sealed class SeeThrough : Component
         var radius = Vector3.Distance(box.Least, box.Most) / 2;
         var whole = FindWhole(prop);
         if (box.Most.Y - box.Least.Y < LeastHeight && whole is null)
-            // A new building is flat before it rises.
+            // A new building is flat before it rises, so it is measured again.
             _unmeasured.Enqueue(prop);
         else if (radius <= LargestRadius)
         {

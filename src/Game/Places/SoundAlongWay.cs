@@ -1,9 +1,11 @@
 namespace Torvik.Places;
 
-/// <summary>Something long, such as a brook: it sounds from where it is nearest to the listener.</summary>
+/// <summary>
+/// The sound of something long, such as a brook. It comes from the point that is nearest to the listener.
+/// </summary>
 public sealed class SoundAlongWay : Component
 {
-    /// <summary>Its bends, in the world.</summary>
+    /// <summary>The bends of its way, in the world.</summary>
     public required IReadOnlyList<Vector3> Way { get; init; }
 
     protected override void OnFrame()

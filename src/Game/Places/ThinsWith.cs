@@ -1,6 +1,9 @@
 namespace Torvik.Places;
 
-/// <summary>For <see cref="SeeThrough"/>, on what is fixed to a prop that is not above it in the scene.</summary>
+/// <summary>
+/// Names the prop to which its object is fixed, for <see cref="SeeThrough"/>. It is needed only if that prop is not
+/// above the object in the scene.
+/// </summary>
 public sealed class ThinsWith : Component
 {
     public required MeshRenderer Prop { get; init; }

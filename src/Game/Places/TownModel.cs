@@ -1,6 +1,6 @@
 namespace Torvik.Places;
 
-/// <summary>What of the town is only there while the player is in the open air.</summary>
+/// <summary>Knows the things of the town that are only there while the player is in the open air.</summary>
 public sealed class TownModel : MonoSingleton<TownModel>
 {
     public List<GameObject> MountainObjects { get; init; } = [];

@@ -3,7 +3,7 @@ using Torvik.Hero;
 
 namespace Torvik.Places;
 
-/// <summary>The open air of the town. Outside it, between town and caves, lies the hall of doors.</summary>
+/// <summary>The open air of the town. Outside it, between the town and the caves, lies the hall of doors.</summary>
 public sealed class TownTrigger : TagTrigger
 {
     private const float SecondsBetweenParticles = 8;
@@ -12,7 +12,7 @@ public sealed class TownTrigger : TagTrigger
 
     private double _nextParticle;
 
-    /// <summary>The light under the sky.</summary>
+    /// <summary>The light under the open sky.</summary>
     public GraphicsSet Town { get; set; } = new();
 
     /// <summary>The light in the hall of doors.</summary>
@@ -33,14 +33,14 @@ public sealed class TownTrigger : TagTrigger
         remove => OfGame.Value.LeftTown -= value;
     }
 
-    /// <summary>The player has come into the hall of doors.</summary>
+    /// <summary>Raised when the player comes into the hall of doors.</summary>
     public static event Action? OnEnterHub
     {
         add => OfGame.Value.EnteredHub += value;
         remove => OfGame.Value.EnteredHub -= value;
     }
 
-    /// <summary>The player has left the hall of doors for a cave.</summary>
+    /// <summary>Raised when the player leaves the hall of doors for a cave.</summary>
     public static event Action? OnExitHubToCave
     {
         add => OfGame.Value.LeftHub += value;
@@ -53,10 +53,10 @@ public sealed class TownTrigger : TagTrigger
         remove => OfGame.Value.SpawnedParticle -= value;
     }
 
-    /// <summary>Enough real time has gone by since the last dust.</summary>
+    /// <summary>True if enough real time has gone by since the last dust.</summary>
     public bool CanSpawnParticle => _nextParticle <= Time.RealNow;
 
-    /// <summary>What entering the town does, for whoever is carried there.</summary>
+    /// <summary>Does what entering the town does. Call it for a player who is carried there.</summary>
     public void OnPlayerEntersTown()
     {
         Town.Apply();

@@ -3,7 +3,8 @@ using Torvik.Hero;
 namespace Torvik.Places;
 
 /// <summary>
-/// A volume that tells whether the player is there. It counts together with others of its kind, which may overlap it.
+/// A volume that tells whether the player is in it. Volumes of the same kind may overlap. They count their visits
+/// together.
 /// </summary>
 public abstract class VisitedPlace : PlayerDetectorNoEvents
 {
@@ -12,7 +13,7 @@ public abstract class VisitedPlace : PlayerDetectorNoEvents
     [Runtime]
     public bool IsIn { get; private set; }
 
-    /// <summary>To all volumes of the kind.</summary>
+    /// <summary>The visits to all volumes of this kind.</summary>
     private protected abstract Visits OfKind { get; }
 
     protected override void OnPlayerDetected()
@@ -33,10 +34,10 @@ public abstract class VisitedPlace : PlayerDetectorNoEvents
         Leave();
     }
 
-    /// <summary>The player is there, and others are about to hear of it.</summary>
+    /// <summary>Called when the player has entered, before the listeners hear of it.</summary>
     protected virtual void OnEntered() { }
 
-    // The volume that the player leaves for this one has its say first.
+    // It waits a frame, so that the volume that the player leaves for this one comes first.
     private IEnumerator<Wait> EnterNextFrame()
     {
         yield return Wait.Frame;
@@ -61,7 +62,7 @@ public abstract class VisitedPlace : PlayerDetectorNoEvents
 
         public bool AreAny => _count > 0;
 
-        /// <summary>At every entry and exit.</summary>
+        /// <summary>Raised whenever the player enters or leaves one of the volumes.</summary>
         public event Action? Changed;
 
         public event Action? Entered;

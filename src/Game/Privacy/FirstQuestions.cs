@@ -2,12 +2,14 @@ using Device;
 
 namespace Torvik.Privacy;
 
-/// <summary>What is asked before the first start, one after the other.</summary>
-/// <param name="Age">Null until it was said.</param>
-/// <param name="Choices">What may be done with what the game knows; nothing without a yes.</param>
+/// <summary>The questions before the first start, one after the other.</summary>
+/// <param name="Age">The player's age group; null until he has told it.</param>
+/// <param name="Choices">
+/// What the game may do with what it knows about the player. Nothing is allowed until he says yes.
+/// </param>
 public sealed record FirstQuestions(AgeGroup? Age, IReadOnlyList<PrivacyChoice> Choices)
 {
-    /// <summary>To choose from.</summary>
+    /// <summary>The age groups from which the player chooses.</summary>
     public IReadOnlyList<AgeGroup> Ages { get; init; } = AgeGroups.For(leastAge: 13);
 
     public FirstQuestions After(FirstAnswer answer) =>
@@ -27,20 +29,20 @@ public sealed record FirstQuestions(AgeGroup? Age, IReadOnlyList<PrivacyChoice> 
         };
 }
 
-/// <param name="Id">Names its texts: the question, and with "_text" what it means.</param>
+/// <param name="Id">The key of its texts: the question, and with "_text" its explanation.</param>
 public sealed record PrivacyChoice(string Id, string Icon, bool IsAllowed = false);
 
-/// <summary>What the player answers.</summary>
+/// <summary>An answer of the player.</summary>
 public abstract record FirstAnswer
 {
     public sealed record Age(AgeGroup Group) : FirstAnswer;
 
     public sealed record Allow(string Choice, bool IsAllowed) : FirstAnswer;
 
-    /// <summary>All at once.</summary>
+    /// <summary>The same answer to all choices.</summary>
     public sealed record AllowAll(bool IsAllowed) : FirstAnswer;
 
-    /// <summary>Back to the question before.</summary>
+    /// <summary>Goes back to the question before.</summary>
     public sealed record Back : FirstAnswer;
 
     public sealed record Begin : FirstAnswer;

@@ -3,8 +3,8 @@ using Device;
 namespace Torvik.Privacy;
 
 /// <summary>
-/// Brings the page with the questions and takes it away. At the first start it lies over the loading page, so that answering
-/// costs no time: the game loads behind it.
+/// Shows the page with the questions and takes it away again. At the first start it covers the loading page. Answering
+/// costs no time then, because the game loads behind it.
 /// </summary>
 /// <param name="opening">Done as soon as the page may be seen.</param>
 public sealed class FirstQuestionsDesk(Task opening) : IPrivacyPage
@@ -13,12 +13,18 @@ public sealed class FirstQuestionsDesk(Task opening) : IPrivacyPage
 
     private const float FadeSeconds = 0.25f;
 
-    /// <summary>Until the player has seen it. Whoever still clicks to get past the logo has answered nothing with that.</summary>
+    /// <summary>
+    /// Seconds until the page takes clicks. A player who still clicks to skip the logo must not answer a question by
+    /// that.
+    /// </summary>
     private const float SecondsToSee = 1;
 
     private FirstQuestionsHost? _page;
 
-    /// <summary>Whoever begins something that the player should not miss waits for this. The game stands still meanwhile.</summary>
+    /// <summary>
+    /// Waits until the page is gone. Call this before something that the player should not miss. The game stands still
+    /// meanwhile.
+    /// </summary>
     public static async Task WaitUntilFree()
     {
         if (Handset.Current.Privacy.Page is not FirstQuestionsDesk { _page: { } page })
@@ -55,7 +61,7 @@ public sealed class FirstQuestionsDesk(Task opening) : IPrivacyPage
         page.IsInteractable = false;
         Fade(page, 1);
         await Frames.RealSeconds(SecondsToSee);
-        // A slow machine may have shown nothing yet, and nobody can take the answer back.
+        // A slow machine may not have shown the page yet, and an answer can't be taken back.
         await Frames.Until(static () => !InputState.Current.Clicks.IsGoingOn);
         page.IsInteractable = true;
     }

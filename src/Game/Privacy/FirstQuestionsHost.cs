@@ -12,11 +12,11 @@ public sealed class FirstQuestionsHost : Component
     public required Page<FirstQuestions, FirstAnswer> Page { get; init; }
     public required IReadOnlyList<PrivacyChoice> Choices { get; init; }
 
-    /// <returns>Null if the player left without an answer.</returns>
+    /// <returns>The answers; null if the player has left without any.</returns>
     public Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge)
     {
         _leastAge = leastAge;
-        // A player who was too young, or may have been, is asked how old he is now.
+        // A player who was too young, or may have been, is asked again how old he is.
         var age = known?.Age.IsAtLeast(leastAge) == true ? known.Age : (AgeGroup?)null;
         Page.Show(
             new(age, [.. Choices.Select(one => one with { IsAllowed = known?.Allowed.Contains(one.Id) == true })])
@@ -37,7 +37,7 @@ public sealed class FirstQuestionsHost : Component
 
     protected override void OnFrame()
     {
-        // The page itself has nothing to go back to from its first question.
+        // On its first question the page itself has nothing to go back to.
         if (Page.Shown is { Age: null } && InputState.Current.WasBackPressed)
             Leave();
     }

@@ -1,14 +1,14 @@
 namespace Torvik.Quests;
 
-/// <summary>A number of one thing has to be reached.</summary>
+/// <summary>A quest to reach a number of one thing.</summary>
 public sealed class CollectableQuest : Quest
 {
     public CollectableTypes CollectableType { get; set; }
 
-    /// <summary>Each report tells how much there is now, and not how much more.</summary>
+    /// <summary>True if each report tells how much there is now, not how much has been added.</summary>
     public bool ReplaceValueOnCollect { get; set; }
 
-    /// <summary>Does nothing when it asks for something else.</summary>
+    /// <summary>Counts a report. It does nothing if the quest asks for something else.</summary>
     public void Collected(CollectableTypes type, int quantity)
     {
         if (type != CollectableType)

@@ -1,6 +1,6 @@
 namespace Torvik.Quests;
 
-/// <summary>What the player achieves besides beating somebody. Each is reported where it happens.</summary>
+/// <summary>What the player can achieve besides beating enemies. Each is reported where it happens.</summary>
 public enum CollectableTypes
 {
     BuiltBridges,
@@ -15,7 +15,7 @@ public enum CollectableTypes
     SellOres,
     RelicParts,
 
-    /// <summary>A building that sends enemies has fallen.</summary>
+    /// <summary>A building that sends out enemies has been destroyed.</summary>
     EnemySpawner,
     CollectCards,
     CollectCardsRare,
@@ -23,13 +23,13 @@ public enum CollectableTypes
     CollectCardsLegendary,
     UpgradeItems,
 
-    /// <summary>Something to wear has come to the fifth level or beyond.</summary>
+    /// <summary>A piece of equipment has reached the fifth level or a higher one.</summary>
     UpgradeItemsToLevel5,
 
-    /// <summary>Armour, boots and helmet are all rare.</summary>
+    /// <summary>The player wears armour, boots and a helmet that are all rare.</summary>
     EquipItemsRare,
 
-    /// <summary>They are all epic.</summary>
+    /// <summary>The player wears armour, boots and a helmet that are all epic.</summary>
     EquipItemsEpic,
     VisitBonusCave,
     UpgradeItemsRare,
@@ -37,16 +37,16 @@ public enum CollectableTypes
     UpgradeItemsLegendary,
     UpgradeLegendaryToLevel5,
 
-    /// <summary>Armour, boots and helmet are all legendary.</summary>
+    /// <summary>The player wears armour, boots and a helmet that are all legendary.</summary>
     EquipItemsLegendary,
 
-    /// <summary>The player has left a room that a key had opened.</summary>
+    /// <summary>The player has left a room that was opened with a key.</summary>
     CompleteBonusLocation,
 
-    /// <summary>Something that the village lacked has been paid for.</summary>
+    /// <summary>The player has paid for something that the village lacked.</summary>
     BuildInTown,
 
-    /// <summary>Somebody has been hired.</summary>
+    /// <summary>The player has hired a mercenary.</summary>
     Mercenary,
 
     /// <summary>The player has gone to a match.</summary>

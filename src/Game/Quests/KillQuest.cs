@@ -2,12 +2,12 @@ using Torvik.Enemies;
 
 namespace Torvik.Quests;
 
-/// <summary>Enemies of one kind are to be beaten.</summary>
+/// <summary>A quest to beat enemies of one kind.</summary>
 public sealed class KillQuest : Quest
 {
     public QuestEnemyType EnemyType { get; set; } = null!;
 
-    /// <param name="kinds">All that the enemy was.</param>
+    /// <param name="kinds">All kinds to which the beaten enemy belonged.</param>
     public void EnemyDied(IReadOnlyList<QuestEnemyType> kinds)
     {
         if (EnemyType.Name != QuestEnemyType.Anybody && !IsAmong(kinds))

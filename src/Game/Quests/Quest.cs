@@ -7,8 +7,8 @@ using Velmora.Achievements;
 namespace Torvik.Quests;
 
 /// <summary>
-/// Something to be done by playing as ever, and what it brings. It runs, then waits for the player to take the reward, and
-/// is over then until it is drawn again.
+/// A task that the player does while he plays as usual, and its reward. When it is done, it waits for the player to
+/// take the reward. Then it is over until it is drawn again.
 /// </summary>
 public abstract class Quest : ConfigAssetWithId
 {
@@ -20,34 +20,39 @@ public abstract class Quest : ConfigAssetWithId
     private IDataProperty<bool>? _isObtained;
     private IDataProperty<DateTime>? _endDate;
 
-    /// <summary>Told of every quest that is done.</summary>
+    /// <summary>Raised for every quest that is done.</summary>
     public static Signal<Quest> OnComplete => AnyCompleted.Value;
 
-    /// <summary>Told of every quest whose reward the player has taken.</summary>
+    /// <summary>Raised for every quest whose reward the player has taken.</summary>
     public static Signal<Quest> OnObtain => AnyObtained.Value;
 
     public string LocalizedNameKey { get; set; } = "";
 
-    /// <summary>An icon's name.</summary>
+    /// <summary>The name of its icon.</summary>
     public string Artwork { get; set; } = "";
 
     public int RequiredAmount { get; set; } = 1;
 
     public OfferItem Reward { get; set; } = null!;
 
-    /// <summary>0 for one that never ends.</summary>
+    /// <summary>Hours until the quest ends; 0 if it never ends.</summary>
     public float TimeInHours { get; set; }
 
-    /// <summary>No more for whoever has the best of what it asks to improve.</summary>
+    /// <summary>
+    /// Tells whether the player can still do it. He can't if he already has the best of what the quest asks him to
+    /// improve.
+    /// </summary>
     public Func<bool> CanBeDone { get; set; } = static () => true;
 
-    /// <summary>What reports call its collection.</summary>
+    /// <summary>The name of its collection in reports.</summary>
     public string QuestType { get; set; } = "legendary";
 
-    /// <summary>Comes nearer with each step of the quest, and is done with it.</summary>
+    /// <summary>
+    /// An achievement that comes nearer with each step of the quest, and is reached when the quest is done.
+    /// </summary>
     public AchievementDefinition? LinkedAchievement { get; set; }
 
-    /// <summary>How many steps of the quest are one of the achievement.</summary>
+    /// <summary>The number of steps of the quest that make one step of the achievement.</summary>
     public int AchievementProgressDivisor { get; set; } = 1;
 
     public int CurrentAmount
@@ -58,14 +63,14 @@ public abstract class Quest : ConfigAssetWithId
 
     public bool IsCompleted => IsObtained || Completed.Value;
 
-    /// <summary>The reward has been taken.</summary>
+    /// <summary>True if the player has taken the reward.</summary>
     public bool IsObtained => Obtained.Value;
 
     public bool IsReady => IsCompleted && !IsObtained;
 
     public bool IsHopeless => !IsCompleted && !CanBeDone();
 
-    /// <summary>In UTC.</summary>
+    /// <summary>When the quest ends, in UTC.</summary>
     public DateTime EndDate
     {
         get => End.Value;
@@ -82,10 +87,12 @@ public abstract class Quest : ConfigAssetWithId
 
     private IDataProperty<DateTime> End => _endDate ??= DataSaveManager.Instance.GetDateTimeProperty($"{Id}_end_Date");
 
-    /// <summary>Begins it anew.</summary>
+    /// <summary>Begins the quest anew.</summary>
     public void ResetQuest() => (CurrentAmount, Completed.Value, Obtained.Value) = (0, false, false);
 
-    /// <summary>The player gets the reward, once; whenever the program is killed, he has it or can still take it.</summary>
+    /// <summary>
+    /// Gives the player the reward, once. Even if the program is killed meanwhile, he has it or can still take it.
+    /// </summary>
     public Handover ObtainReward()
     {
         var given = Handover.Nothing;
@@ -100,17 +107,17 @@ public abstract class Quest : ConfigAssetWithId
         return given;
     }
 
-    /// <summary>As if the player had done it.</summary>
+    /// <summary>Finishes the quest as if the player had done it.</summary>
     internal void Finish()
     {
         CurrentAmount = RequiredAmount;
         Evaluate(steps: 0);
     }
 
-    /// <param name="steps">Made since the last time.</param>
+    /// <param name="steps">Steps made since the last call.</param>
     protected void Evaluate(int steps)
     {
-        // What takes a single step is done with the quest, not with the first step towards it.
+        // An achievement with a single step is reached when the quest is done, not with the first step towards it.
         if (LinkedAchievement is { TargetValue: > 1 } step)
             AchievementsManager.Instance.ReportProgress(step, (float)steps / Math.Max(1, AchievementProgressDivisor));
         if (CurrentAmount < RequiredAmount || IsCompleted)
@@ -121,7 +128,7 @@ public abstract class Quest : ConfigAssetWithId
         CurrentAmount = 0;
         GameEvents.QuestCompleted(QuestType, Id);
         OnComplete.Raise(this);
-        // Whoever has fetched the reward meanwhile knows.
+        // A player who has taken the reward meanwhile needs no note.
         PassingNote.Instance?.Tell(() =>
             IsReady
                 ? $"<sprite name={Artwork}> {LocalizationController.GetString(LocalizedNameKey)} <sprite name=check>"

@@ -1,7 +1,8 @@
 namespace Torvik.Quests;
 
 /// <summary>
-/// Quests, a few of which are on the board until their time is over. They are drawn from the groups that are unlocked.
+/// Quests, a few of which are on the board until their time is over. They are drawn from groups that the player has
+/// unlocked.
 /// </summary>
 public sealed class QuestCollection : ConfigAssetWithId
 {
@@ -12,16 +13,16 @@ public sealed class QuestCollection : ConfigAssetWithId
 
     public IReadOnlyList<QuestGroup> GroupQuests { get; set; } = [];
 
-    /// <summary>What reports call its quests.</summary>
+    /// <summary>The name of its quests in reports.</summary>
     public string QuestType { get; set; } = "legendary";
 
-    /// <summary>Others take the places of those whose reward was taken, without waiting for the end.</summary>
+    /// <summary>True if a quest whose reward was taken is replaced at once, not only when the time is over.</summary>
     public bool ReplacesFinished { get; set; }
 
-    /// <summary>Those on the board; none before <see cref="LoadCurrentQuests"/>.</summary>
+    /// <summary>The quests on the board; none before <see cref="LoadCurrentQuests"/>.</summary>
     public IReadOnlyList<Quest> CurrentQuests => _current;
 
-    /// <summary>How long those on the board stay there; null for ever.</summary>
+    /// <summary>How long the quests on the board stay there; null if they stay for ever.</summary>
     public TimeSpan? TimeLeft =>
         _current.Count > 0 && Hours > 0 ? _current.Max(static quest => quest.EndDate) - ServerTimeGetter.BestNow : null;
 
@@ -34,7 +35,9 @@ public sealed class QuestCollection : ConfigAssetWithId
     private IDataProperty<string> CurrentQuestsIds =>
         _saved ??= DataSaveManager.Instance.GetProperty($"Current_quests_{Id}", "");
 
-    /// <summary>Puts up those that hung there in the last session, and new ones in empty places.</summary>
+    /// <summary>
+    /// Puts up the quests that were on the board in the last session, and fills empty places with new ones.
+    /// </summary>
     public void LoadCurrentQuests()
     {
         var saved = CurrentQuestsIds.Value.Split(',');
@@ -46,13 +49,15 @@ public sealed class QuestCollection : ConfigAssetWithId
             Save(() => Fill(QuestsCount - _current.Count, except: []));
     }
 
-    /// <summary>Other quests, if it is time. Those whose reward still waits stay until it is taken.</summary>
-    /// <returns>Whether it was.</returns>
+    /// <summary>
+    /// Puts up other quests if the time is over. Quests whose reward still waits stay until it is taken.
+    /// </summary>
+    /// <returns>True if the time was over.</returns>
     public bool RenewInTime()
     {
         if (TimeLeft is not { } left)
             return false;
-        // A clock that was wrong when they were drawn must not leave them there for years.
+        // If the clock was wrong when the quests were drawn, they must not stay for years.
         if (left > TimeSpan.FromHours(Hours))
             _current.ForEach(SetEnd);
         if (left > TimeSpan.Zero)
@@ -60,7 +65,7 @@ public sealed class QuestCollection : ConfigAssetWithId
 
         Save(() =>
         {
-            // What only another version knows has had its time, too.
+            // The time of quests that only another version of the game knows is over, too.
             CurrentQuestsIds.Value = "";
             var old = _current.ToArray();
             _current.RemoveAll(static quest => !quest.IsReady);
@@ -71,8 +76,8 @@ public sealed class QuestCollection : ConfigAssetWithId
     }
 
     /// <summary>
-    /// A new one in the place of each whose reward was taken, where there are others. What can't be done any more goes
-    /// anyway.
+    /// Replaces each quest whose reward was taken, if there are others. Quests that can't be done any more go in any
+    /// case.
     /// </summary>
     public void ReplaceFinishedQuests()
     {
@@ -94,14 +99,14 @@ public sealed class QuestCollection : ConfigAssetWithId
     private static void SetEnd(Quest quest) =>
         quest.EndDate = ServerTimeGetter.BestNow + TimeSpan.FromHours(quest.TimeInHours);
 
-    /// <param name="except">Drawn only when there are no others.</param>
+    /// <param name="except">Quests that are drawn only if there are no others.</param>
     private void Fill(int count, Quest[] except)
     {
         for (; count > 0 && (Draw(except) ?? Draw([])) is { } quest; count--)
             _current.Add(quest);
     }
 
-    /// <returns>Null when all that suit the player are on the board.</returns>
+    /// <returns>Null if all quests that suit the player are on the board.</returns>
     private Quest? Draw(Quest[] except)
     {
         var candidates = GroupQuests
@@ -109,9 +114,9 @@ public sealed class QuestCollection : ConfigAssetWithId
             .SelectMany(static group => group.Quests)
             .Except(_current)
             .Except(except)
-            // A quest without an end is done once in a player's life.
+            // A quest without an end is done only once in a player's life.
             .Where(static quest => quest is not { TimeInHours: 0, IsObtained: true })
-            // Later groups ask for the same things, with higher goals.
+            // Later groups ask for the same things with higher goals, so two of these could be on the board.
             .Where(quest =>
                 !_current.Exists(open => !open.IsObtained && open.LocalizedNameKey == quest.LocalizedNameKey)
             )
@@ -129,7 +134,7 @@ public sealed class QuestCollection : ConfigAssetWithId
         DataSaveManager.Instance.Together(() =>
         {
             change();
-            // Another version of the game may know the rest.
+            // Another version of the game may know the other quests.
             var unknown = CurrentQuestsIds.Value.Split(',').Except(AllQuests.Select(static quest => quest.Id));
             var ids = _current.Select(static quest => quest.Id).Concat(unknown.Where(static id => id.Length > 0));
             CurrentQuestsIds.Value = string.Join(',', ids);

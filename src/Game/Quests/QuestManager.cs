@@ -4,8 +4,8 @@ using Velmora.DevMode;
 namespace Torvik.Quests;
 
 /// <summary>
-/// Owns the quests that are on the board and changes them when it is time. Whoever has no smithy yet has other things to
-/// do, and gets none.
+/// Owns the quests on the board and changes them when it is time. A player without a smithy has other things to do and
+/// gets none.
 /// </summary>
 public sealed class QuestManager : MonoSingleton<QuestManager>
 {
@@ -15,10 +15,10 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
 
     public QuestCollection[] Collections => field ??= [CollectionDaily, CollectionWeekly, CollectionLegendary];
 
-    /// <summary>The time of some quests was over, and others are on the board.</summary>
+    /// <summary>Raised when the time of some quests is over and others are on the board.</summary>
     public Signal OnChangeQuests { get; } = [];
 
-    /// <summary>A reward waits to be taken.</summary>
+    /// <summary>True if a reward waits to be taken.</summary>
     public bool HasNotice => Array.Exists(Collections, static collection => collection.ReadyCount > 0);
 
     [DebugWindowProperty("Finish Chores")]

@@ -5,7 +5,10 @@ using Torvik.Items;
 
 namespace Torvik.Quests;
 
-/// <summary>Told of what the player achieves: adds it up over the player's whole life, and passes it on to the quests that run.</summary>
+/// <summary>
+/// Hears of everything that the player achieves. It adds that up over the player's whole life, and tells the running
+/// quests.
+/// </summary>
 public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
 {
     private const int HighLevel = 5;
@@ -16,7 +19,10 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
 
     private static QuestCollection[] Running => QuestManager.Instance?.Collections ?? [];
 
-    /// <summary>What quests call the armour, boots and helmet that the player wears; null unless all are equally rare.</summary>
+    /// <summary>
+    /// What quests call the set of armour, boots and helmet that the player wears; null unless all three are equally
+    /// rare.
+    /// </summary>
     private static CollectableTypes? WornSet
     {
         get
@@ -36,17 +42,19 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
         }
     }
 
-    /// <summary>A piece has come into the backpack, or is lost again.</summary>
+    /// <summary>
+    /// Counts pieces of ore that have come into the backpack. The number is negative for pieces that are lost again.
+    /// </summary>
     public void CountOre(int pieces) => Statistics.AddOre(pieces);
 
-    /// <summary>Something was achieved. Quests only ask for what happens while they run.</summary>
+    /// <summary>Counts an achievement. Quests only count what happens while they run.</summary>
     public void Report(CollectableTypes type, int quantity = 1)
     {
         Statistics.Add(type, quantity);
         Tell(type, quantity, isNew: true);
     }
 
-    /// <param name="kinds">All that the beaten enemy was.</param>
+    /// <param name="kinds">All kinds to which the beaten enemy belonged.</param>
     public void AddKillStatistic(IReadOnlyList<QuestEnemyType> kinds)
     {
         foreach (var collection in Running)
@@ -100,7 +108,9 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
         Save();
     }
 
-    /// <param name="isNew">Otherwise only quests hear of it that ask how much there is, whenever it came to be.</param>
+    /// <param name="isNew">
+    /// False if it was achieved earlier. Then only quests hear of it that ask how much there is in all.
+    /// </param>
     private static void Tell(CollectableTypes type, int quantity, bool isNew)
     {
         foreach (var collection in Running)
@@ -179,14 +189,19 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
             Report(CollectableTypes.UpgradeLegendaryToLevel5);
     }
 
-    /// <summary>In a match everybody comes dressed.</summary>
+    /// <summary>
+    /// Called when the player has put something on. That doesn't count in a match, to which everybody comes dressed.
+    /// </summary>
     private void OnItemEquipped()
     {
         if (NetworkRunner.Current is null && WornSet is { } set)
             Report(set);
     }
 
-    /// <summary>Whoever wears a set, or has brought something so far, before a quest asks for that need not do it again.</summary>
+    /// <summary>
+    /// Tells the quests what the player already wears and has upgraded. He need not do it again for a quest that begins
+    /// later.
+    /// </summary>
     private void TellWhatIsThere()
     {
         if (WornSet is { } set)

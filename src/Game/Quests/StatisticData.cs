@@ -6,16 +6,16 @@ public sealed class StatisticData
     public int BuiltBridges { get; set; }
     public int OpenChests { get; set; }
 
-    /// <summary>Pieces that have come into the backpack.</summary>
+    /// <summary>Pieces of ore that have come into the backpack.</summary>
     public int ExtractOres { get; set; }
 
-    /// <summary>One more than are open.</summary>
+    /// <summary>The number of open caves plus one.</summary>
     public int UnlockedCaves { get; set; }
 
     /// <summary>Coins that the shop has paid.</summary>
     public int GetCoins { get; set; }
 
-    /// <summary>Pieces that the shop has bought.</summary>
+    /// <summary>Pieces of ore that the shop has bought.</summary>
     public int SoldOres { get; set; }
 
     public int RelicParts { get; set; }
@@ -85,6 +85,6 @@ public sealed class StatisticData
 
     internal void AddOre(int pieces) => ExtractOres = Sum(ExtractOres, pieces);
 
-    /// <summary>A rich life has an end, not an overflow.</summary>
+    /// <summary>Adds without an overflow: a rich player's sum stops at the largest number.</summary>
     private static int Sum(int sum, int value) => (int)Math.Min((long)sum + value, int.MaxValue);
 }

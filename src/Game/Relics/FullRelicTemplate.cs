@@ -1,25 +1,25 @@
 namespace Torvik.Relics;
 
-/// <summary>Something that somebody lost piece by piece.</summary>
+/// <summary>A relic: something that somebody has lost piece by piece.</summary>
 public sealed class FullRelicTemplate : ConfigAsset
 {
-    /// <summary>Text key of its name, and what it is known by everywhere.</summary>
+    /// <summary>The text key of its name. It also identifies the relic everywhere.</summary>
     public string Id { get; set; } = "";
 
-    /// <summary>In the order in which caves give them.</summary>
+    /// <summary>Its parts, in the order in which caves give them.</summary>
     public RelicPartTemplate[] FullTrophy { get; set; } = [];
 
     public bool IsAnyPartFound => FullTrophy.Any(static part => part.IsFound);
 
-    /// <summary>Somebody has looked whether every part is on display, and it was so.</summary>
+    /// <summary>Raised by <see cref="CheckCompleted"/> if every part is on display.</summary>
     public event Action? OnCompleted;
 
-    /// <summary>Every part is on display.</summary>
+    /// <summary>True if every part is on display.</summary>
     public bool IsCompleted => FullTrophy.All(static part => part.InMuseum);
 
     public RelicPartTemplate? NextNotUnlocked => FullTrophy.FirstOrDefault(static part => !part.IsFound);
 
-    /// <summary>Tells those who wait for it when it is whole.</summary>
+    /// <summary>Raises <see cref="OnCompleted"/> if the relic is whole.</summary>
     public bool CheckCompleted()
     {
         if (!IsCompleted)

@@ -2,7 +2,7 @@ using Torvik.Conditions;
 
 namespace Torvik.Relics;
 
-/// <summary>Met while the player has found any part of any relic.</summary>
+/// <summary>Met once the player has found any part of any relic.</summary>
 public sealed class IsAnyRelicFoundCondition : Condition
 {
     public override bool IsMet => RelicDataSaver.Instance.TotalFoundRelics > 0;

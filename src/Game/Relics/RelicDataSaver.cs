@@ -2,7 +2,7 @@ using Orlith;
 
 namespace Torvik.Relics;
 
-/// <summary>What of the relics has been found, and what is on display, as it is saved.</summary>
+/// <summary>Saves which parts of the relics have been found and which are on display.</summary>
 public sealed class RelicDataSaver
 {
     private static readonly PerGame<RelicDataSaver> OfGame = new(static () => new RelicDataSaver());
@@ -55,7 +55,7 @@ public sealed class RelicDataSaver
         _relicData.Save();
     }
 
-    /// <summary>The number by which a part is saved: the same on every device, for ever.</summary>
+    /// <summary>The number by which a part is saved. It is the same on every device and must never change.</summary>
     public static int HashOf(string id)
     {
         var (even, odd) = (5381, 5381);
@@ -69,7 +69,7 @@ public sealed class RelicDataSaver
         return unchecked(even + odd * 1566083941);
     }
 
-    /// <summary>Each part once had two flags of its own.</summary>
+    /// <summary>Takes over a part from an old save, in which each part had two properties of its own.</summary>
     private void TakeOver(string id)
     {
         var saves = DataSaveManager.Instance;
@@ -115,7 +115,7 @@ public sealed class RelicsData
     [SerializeToJsonAs("r")]
     public List<RelicData> Relics { get; set; } = [];
 
-    /// <summary>Parts that have been found.</summary>
+    /// <summary>The number of parts that have been found.</summary>
     [SerializeToJsonAs("t")]
     public int Total { get; set; }
 }

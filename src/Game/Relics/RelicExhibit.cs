@@ -3,7 +3,7 @@ using Torvik.Quests;
 
 namespace Torvik.Relics;
 
-/// <summary>One relic on display: what has been found of it, and in outline what is still missing.</summary>
+/// <summary>One relic on display. It shows the parts that have been found, and outlines of the missing ones.</summary>
 public sealed class RelicExhibit : Component
 {
     private const float SecondsBetweenParts = .4f;
@@ -11,7 +11,7 @@ public sealed class RelicExhibit : Component
     private const float GrowDelay = .6f;
     private const float GrowSeconds = .4f;
 
-    /// <summary>Over the player's shoulder, to one of his sides.</summary>
+    /// <summary>The bend of a light's way: it flies over the player's shoulder, to one of his sides.</summary>
     private static readonly Vector3 Bend = new(7, 10, -5);
 
     private static readonly Color Missing = Color.Hex(0x2A3050).WithAlpha(.28f);
@@ -22,22 +22,22 @@ public sealed class RelicExhibit : Component
     /// <summary>The look of each part, in the order of the relic's list.</summary>
     public required IReadOnlyList<MeshRenderer> Parts { get; init; }
 
-    /// <summary>How many there are of all.</summary>
+    /// <summary>The number of parts on display, and of all parts.</summary>
     public required Label NumberText { get; init; }
 
-    /// <summary>Lights that fly from the player's hand.</summary>
+    /// <summary>The pool of the lights that fly from the player's hand.</summary>
     public required PoolData RelicOrbPool { get; init; }
 
-    /// <summary>Plays where one of them lands.</summary>
+    /// <summary>The particles where one of them lands.</summary>
     public ParticleSystem? Landing { get; init; }
 
     public Signal OnOrbSpawned { get; } = [];
     public Signal OnOrbDisappeared { get; } = [];
 
-    /// <summary>The last part has found its place.</summary>
+    /// <summary>Raised when the relic is whole.</summary>
     public Signal OnCompleted { get; } = [];
 
-    /// <summary>Found, but not on display yet.</summary>
+    /// <summary>The number of parts that have been found and are not on display yet.</summary>
     public int HowMuchMoreToPlace => FullRelic.FullTrophy.Count(static part => part.CanPutInMuseum);
 
     public void Refresh()
@@ -53,8 +53,8 @@ public sealed class RelicExhibit : Component
         NumberText.Text = isCounted ? $"{placed} / {Parts.Count}" : "";
     }
 
-    /// <summary>Puts everything there that the player has brought.</summary>
-    /// <returns>Seconds that it takes.</returns>
+    /// <summary>Puts all parts on display that the player has brought.</summary>
+    /// <returns>The seconds that this takes.</returns>
     public float Place()
     {
         var count = 0;
@@ -70,12 +70,12 @@ public sealed class RelicExhibit : Component
         if (count > 0 && FullRelic.IsCompleted)
             StatisticCounter.Instance?.Report(CollectableTypes.RelicCompleted);
         var seconds = count * SecondsBetweenParts + GrowDelay + GrowSeconds;
-        // Not sooner: parts that are still on their way would lie there already.
+        // Not earlier: parts that are still on their way would lie there already.
         Later(seconds, Refresh);
         return seconds;
     }
 
-    /// <summary>Tells everybody if the relic is whole now.</summary>
+    /// <summary>Tells all listeners if the relic is whole now.</summary>
     public bool CheckCompleted()
     {
         if (!FullRelic.CheckCompleted())

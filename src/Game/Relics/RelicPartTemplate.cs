@@ -1,16 +1,16 @@
 namespace Torvik.Relics;
 
-/// <summary>One part of a relic. Its asset's name is what it is saved by.</summary>
+/// <summary>One part of a relic. It is saved by the name of its asset.</summary>
 public sealed class RelicPartTemplate : ConfigAsset
 {
     private static readonly PerGame<Action?> CountChanged = new();
 
     public Model Model { get; set; } = null!;
 
-    /// <summary>Its middle, from that of the whole relic's foot.</summary>
+    /// <summary>The position of its middle, from the middle of the whole relic's foot.</summary>
     public Vector3 Place { get; set; }
 
-    /// <summary>A part was found or forgotten.</summary>
+    /// <summary>Raised when a part was found or forgotten.</summary>
     public static event Action FoundRelicsCountChanged
     {
         add => CountChanged.Value += value;
@@ -19,7 +19,7 @@ public sealed class RelicPartTemplate : ConfigAsset
 
     public bool IsFound => RelicDataSaver.Instance.IsFound(Name);
 
-    /// <summary>It is on display.</summary>
+    /// <summary>True if it is on display.</summary>
     public bool InMuseum => RelicDataSaver.Instance.InMuseum(Name);
 
     public bool CanPutInMuseum => IsFound && !InMuseum;

@@ -4,7 +4,7 @@ using Torvik.Mining;
 
 namespace Torvik.Relics;
 
-/// <summary>Lets out what a relic rock hid, once the rock is broken.</summary>
+/// <summary>Reveals what a relic rock has hidden, once the rock is broken.</summary>
 public sealed class RelicRockSpawner : Component
 {
     public required RelicRock Rock { get; init; }

@@ -7,29 +7,32 @@ using Torvik.Ui;
 
 namespace Torvik.Relics;
 
-/// <summary>Shows a part of a relic that was just found: the world darkens, and it comes before the player's eyes.</summary>
+/// <summary>
+/// Shows a part of a relic that was just found: the world darkens, and the part comes in front of the player's eyes.
+/// </summary>
 public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
 {
     private const float Darkness = .8f;
     private const float SecondsToCome = 1.6f;
     private const float SecondsToPack = .45f;
 
-    /// <summary>Seconds. After them, a player without a free hand gets it, too.</summary>
+    /// <summary>Seconds after which the player gets the part even if he hasn't pressed the button.</summary>
     private const float LongestShow = 9;
     private const float Distance = 5;
 
     /// <summary>
-    /// Degrees by which it sways to both sides, and leans forward. From their edges, paper is only a line and a sole only a board.
+    /// Degrees by which the part sways to both sides, and by which it leans forward. Seen from the edge, paper is only
+    /// a line and a sole only a board.
     /// </summary>
     private const float Sway = 35;
     private const float Lean = 40;
 
     private const float SecondsToLight = .5f;
 
-    /// <summary>Of the picture's middle, over the button.</summary>
+    /// <summary>How far above the middle of the picture the part is shown, to leave room for the button.</summary>
     private const float Above = .35f;
 
-    /// <summary>From the part to its shine, which would bleach it from the front.</summary>
+    /// <summary>How far the shine is behind the part. In front of it, it would bleach its colours.</summary>
     private const float Behind = 2;
 
     private readonly MeshRenderer _look = new() { CastsShadow = false };
@@ -44,13 +47,13 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
     public required Label NameText { get; init; }
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
 
-    /// <summary>Moves along with the part.</summary>
+    /// <summary>The shine, which moves along with the part.</summary>
     public required GameObject Shine { get; init; }
 
     public bool IsShown => _obtain != null;
 
-    /// <param name="from">Where it lay.</param>
-    /// <param name="obtained">The player has taken it.</param>
+    /// <param name="from">Where the part lay.</param>
+    /// <param name="obtained">Called when the player has taken the part.</param>
     public void PassMeObjectToShow(
         FullRelicTemplate relic,
         RelicPartTemplate part,
@@ -116,7 +119,9 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
         Shine.Transform.Position = _shown.Transform.Position + eye.Forward * Behind;
     }
 
-    /// <summary>Every place has its own colours, and a relic is the same everywhere.</summary>
+    /// <summary>
+    /// Replaces the colours of the place's light by plain ones, so that a relic looks the same everywhere.
+    /// </summary>
     private static SceneLook InPlainLight(SceneLook look) =>
         look with
         {

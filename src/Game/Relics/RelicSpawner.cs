@@ -7,17 +7,17 @@ using Torvik.Quests;
 namespace Torvik.Relics;
 
 /// <summary>
-/// Lies under rocks, or in a special one, and gives the next missing part of its relic: once at each level of difficulty.
-/// Whoever fights, has fainted, looks at the map or leaps home has no eyes for it.
+/// Lies under rocks, or in a special one, and gives the next missing part of its relic, once at each level of
+/// difficulty. It waits while the player fights, has fainted, looks at the map or leaps home: he would not see it.
 /// </summary>
 public sealed class RelicSpawner : Component
 {
     private const float SecondsBetweenLooks = .3f;
 
-    /// <summary>Room round it in which no rock may stand.</summary>
+    /// <summary>The radius round it that must be free of rocks.</summary>
     private const float RoomToSee = 1.7f;
 
-    /// <summary>The distance to which the player must come.</summary>
+    /// <summary>How near the player must come.</summary>
     private const float RoomToReach = 4.2f;
     private const float Height = 1;
 
@@ -27,16 +27,16 @@ public sealed class RelicSpawner : Component
 
     public required FullRelicTemplate FullRelic { get; init; }
 
-    /// <summary>The rock in which it waits; without one, other rocks lie on it.</summary>
+    /// <summary>The rock in which it waits; null if it lies under ordinary rocks.</summary>
     public RelicRock? Rock { get; set; }
 
-    /// <summary>Tells where it lies, unless its rock does.</summary>
+    /// <summary>The glow that shows where it lies. It is off while the part is inside a special rock.</summary>
     public GameObject? Glow { get; set; }
 
-    /// <summary>The player has found it, and it comes before his eyes.</summary>
+    /// <summary>Raised when the player has found the part and it comes in front of his eyes.</summary>
     public Signal OnPlayAnim { get; } = [];
 
-    /// <summary>The player has taken it.</summary>
+    /// <summary>Raised when the player has taken the part.</summary>
     public Signal OnObtained { get; } = [];
 
     private bool IsInRock => Rock.Exists() && !Rock.IsDestroyed;
@@ -64,7 +64,7 @@ public sealed class RelicSpawner : Component
             _isDiscovered
             || PlayerFacade.Instance is not { IsInCombat: false, IsInCombatZone: false, Control.IsLocked: false } player
             || Vectors.FlatDistance(player.Transform.Position, Transform.Position) > RoomToReach
-            // Cards would lie across it.
+            // Cards would cover it.
             || Attention.IsOn(Sight.Cards)
         )
             return;

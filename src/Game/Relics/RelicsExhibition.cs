@@ -6,7 +6,9 @@ using Torvik.Town.Buildings;
 
 namespace Torvik.Relics;
 
-/// <summary>All relics of the Lost Property Office, and the place at which the player hands over what it has found.</summary>
+/// <summary>
+/// All relics of the Lost Property Office, and the place where the player hands over the parts that he has found.
+/// </summary>
 public sealed class RelicsExhibition : Component
 {
     private const float SecondsToAdmire = .6f;
@@ -14,13 +16,13 @@ public sealed class RelicsExhibition : Component
 
     public required IReadOnlyList<RelicShelf> Expositions { get; init; }
 
-    /// <summary>Only there while the player has something to hand over.</summary>
+    /// <summary>The place where the player hands over parts. It is there only while he has some.</summary>
     public required UiTrigger Place { get; init; }
 
-    /// <summary>Looks at the table while parts find their places.</summary>
+    /// <summary>Shows the table while the parts find their places.</summary>
     public required GreatMoment Moment { get; init; }
 
-    /// <summary>Tells the story of each relic that is whole.</summary>
+    /// <summary>The keeper, who tells the story of each relic that is whole.</summary>
     public required Townsperson Keeper { get; init; }
 
     protected override void OnEnable()
@@ -74,6 +76,6 @@ public sealed class RelicsExhibition : Component
     }
 }
 
-/// <param name="Story">What is said once it is whole.</param>
-/// <param name="Reward">Left there for whoever brought the last part.</param>
+/// <param name="Story">What the keeper says once the relic is whole.</param>
+/// <param name="Reward">The reward for the player who has brought the last part.</param>
 public sealed record RelicShelf(RelicExhibit Exhibit, SpokenText Story, ThankYouBox Reward);

@@ -2,12 +2,12 @@ using Torvik.Hero;
 
 namespace Torvik.Rover;
 
-/// <summary>Ground on which the rover dares to appear.</summary>
+/// <summary>Ground on which the rover can appear.</summary>
 public sealed class CanSpawnRoverHere : PlayerDetectorNoEvents
 {
     private static readonly PerGame<Here> OfGame = new(static () => new Here());
 
-    /// <summary>The player is on such ground.</summary>
+    /// <summary>True if the player is on such ground.</summary>
     public static bool CanSpawn => OfGame.Value.Ground is not null;
 
     public static event Action? StatusChanged
@@ -16,7 +16,10 @@ public sealed class CanSpawnRoverHere : PlayerDetectorNoEvents
         remove => OfGame.Value.Changed -= value;
     }
 
-    /// <summary>He digs his way up: not through a bridge, or whatever else hangs over a chasm.</summary>
+    /// <summary>
+    /// Tells whether a place is firm ground. The rover digs his way up, so he can't come through a bridge or anything
+    /// else above a chasm.
+    /// </summary>
     public Func<Vector3, bool> IsFirm { get; init; } = static _ => true;
 
     public static bool IsFirmAt(Vector3 place) => OfGame.Value.Ground is { } ground && ground.IsFirm(place);
@@ -35,7 +38,7 @@ public sealed class CanSpawnRoverHere : PlayerDetectorNoEvents
 
     protected override void OnDisable()
     {
-        // A cave goes without telling of the player's exit.
+        // When a cave goes away, nobody tells that the player has left it.
         if (IsPlayerDetected)
             Tell(null);
         base.OnDisable();

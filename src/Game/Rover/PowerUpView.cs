@@ -8,7 +8,7 @@ using Torvik.Ui;
 
 namespace Torvik.Rover;
 
-/// <summary>The rover's window. The first bottle costs nothing.</summary>
+/// <summary>The rover's window, in which he sells bottles. The first bottle costs nothing.</summary>
 public sealed class PowerUpView : UIPanel
 {
     private readonly IntRemoteValue _duration = new("rover_powerup_duration_sec", 60) { Least = 1 };
@@ -16,23 +16,23 @@ public sealed class PowerUpView : UIPanel
     private IDataProperty<bool> _isFreePowerUpUsed = null!;
     private bool _isTaken;
 
-    /// <summary>When the last bottle from here is used up.</summary>
+    /// <summary>The time at which the last bottle from here is used up.</summary>
     private double _lastsUntil;
 
     public required Button PowerUpFreeButton { get; init; }
     public required CurrencyButton PowerUpGemsButton { get; init; }
     public required AdButton PowerUpAdsButton { get; init; }
 
-    /// <summary>What it does, with its seconds.</summary>
+    /// <summary>Explains what a bottle does, and for how many seconds.</summary>
     public required Label PowerUpDurationText { get; init; }
 
-    /// <summary>Its value is how much longer than usual a bottle lasts.</summary>
+    /// <summary>The upgrade whose value tells how much longer than usual a bottle lasts.</summary>
     public required UpgradeNode Wick { get; init; }
 
-    /// <summary>Whoever has it never pays.</summary>
+    /// <summary>A player who meets this condition never pays.</summary>
     public Condition? PlayPass { get; set; }
 
-    /// <summary>Seconds of one bottle.</summary>
+    /// <summary>Seconds that one bottle lasts.</summary>
     private int Duration => (int)MathF.Round(_duration.Value * Wick.Value);
 
     private static PlayerPowerUp? PowerUp => PlayerFacade.Instance?.PowerUp;
@@ -51,7 +51,8 @@ public sealed class PowerUpView : UIPanel
     {
         base.OnAnimShow();
         _isTaken = false;
-        // A new bottle does not lengthen the one before. Whatever else the player has found is still his.
+        // A new bottle does not lengthen the last one from here. The time of bottles that the player has found
+        // elsewhere stays.
         if (Time.Now < _lastsUntil && PowerUp is { TimeLeft: > 0 } running)
             running.Activate(0);
         PowerUpDurationText.Text = string.Format(
@@ -69,7 +70,7 @@ public sealed class PowerUpView : UIPanel
             return;
 
         _isTaken = false;
-        // It counts from when it can be used.
+        // The time of the bottle only begins now, when the player can use it.
         Begin();
     }
 
@@ -106,7 +107,7 @@ public sealed class PowerUpView : UIPanel
         if (_isTaken)
             return;
 
-        // Whoever has gone on during a film drinks on the way.
+        // A player who has walked on during a film drinks the bottle on the way.
         if (!IsShown)
         {
             PowerUp?.Activate(Duration);

@@ -4,22 +4,22 @@ using Torvik.StandingStill;
 
 namespace Torvik.Rover;
 
-/// <summary>Comes out of the ground, sells, and goes back into it.</summary>
+/// <summary>The rover. He comes out of the ground, sells bottles, and goes back into the ground.</summary>
 public sealed class RoverNPC : Component
 {
     private const float Depth = 3.6f;
     private const float SecondsToDig = .7f;
 
-    /// <summary>A player who walks this far away does not want anything.</summary>
+    /// <summary>The distance at which the rover leaves: a player who is this far away does not want anything.</summary>
     private const float Patience = 13;
 
     private Vector3 _before;
     private bool _isOut;
 
-    /// <summary>All of him.</summary>
+    /// <summary>The whole rover, who moves up and down.</summary>
     public required GameObject Body { get; init; }
 
-    /// <summary>The player's place before him.</summary>
+    /// <summary>The place in front of him where the player buys.</summary>
     public required UiTrigger Place { get; init; }
     public required ParticleSystem Dirt { get; init; }
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
@@ -32,7 +32,8 @@ public sealed class RoverNPC : Component
         Body.Transform.LocalPosition = new(0, -Depth, 0);
         Body.Transform.LocalMoveTo(Vector3.Zero, SecondsToDig).SetEase(Ease.OutBack);
         _isOut = true;
-        // A place notices nobody in its first moment, and never whoever walked into it then. So it spends that out of reach.
+        // A place doesn't notice players in its first moment, and a player who walked in then isn't noticed later
+        // either. So it spends that moment out of reach.
         Place.Transform.LocalPosition = new(_before.X, -Depth, _before.Z);
         Place.GameObject.Active = true;
         Dig();

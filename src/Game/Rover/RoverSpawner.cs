@@ -9,30 +9,35 @@ using Torvik.StandingStill;
 namespace Torvik.Rover;
 
 /// <summary>
-/// Lets the rover come out of the ground beside a player whose pickaxe is too weak for the rocks here, or his weapon for the
-/// staff. Not in a fight, and not too often.
+/// Lets the rover come out of the ground beside a player whose pickaxe is too weak for the rocks here, or whose weapon
+/// is too weak for the enemies. The rover doesn't come in a fight, and not too often.
 /// </summary>
 public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
 {
     private const float SecondsBetweenTries = .5f;
     private const float SecondsToGo = 3;
 
-    /// <summary>Seconds for which he waits.</summary>
+    /// <summary>Seconds for which the rover waits.</summary>
     private const float SecondsToStay = 120;
 
     /// <summary>
-    /// Places round the player that are tried, and their distance from him. The ring in front of the rover only notices players
-    /// who walk into it.
+    /// The number of places round the player that are tried, their least and greatest distance from him, and the free
+    /// room that the rover needs there. The place in front of the rover only notices players who walk into it, so it
+    /// must not be at the player's feet.
     /// </summary>
     private const int Candidates = 10;
     private const float Nearest = 4.8f;
     private const float Farthest = 6;
     private const float Room = 1.3f;
 
-    /// <summary>No other place to stand still is this near.</summary>
+    /// <summary>
+    /// The distance from the rover within which there must be no other place that opens when the player stands still.
+    /// </summary>
     private const float Trade = 5.6f;
 
-    /// <summary>Steeper ground throws his bottles over.</summary>
+    /// <summary>
+    /// The largest difference in height on the ground: a steeper slope would throw the rover's bottles over.
+    /// </summary>
     private const float MostSlope = .05f;
 
     private readonly IntRemoteValue _spawnInterval = new("rover_interval", 300) { Least = 0 };
@@ -56,7 +61,7 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
 
     private bool CanTrySpawn => CanSpawnRoverHere.CanSpawn && CurrentState == State.ReadyToSpawn;
 
-    /// <summary>Sends him away; he comes again after a while.</summary>
+    /// <summary>Sends the rover away. He comes again after a while.</summary>
     public void Hide()
     {
         if (CurrentState != State.Spawned)
@@ -118,7 +123,7 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
             TrySpawnRover();
     }
 
-    /// <summary>The player has come to other ground.</summary>
+    /// <summary>Called when the player has come to other ground.</summary>
     private void Restart()
     {
         _try?.Stop();
@@ -139,7 +144,7 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
         while (CurrentState == State.Spawning)
         {
             yield return Wait.Seconds(SecondsBetweenTries);
-            // While a boss takes its leave, nobody else has a word.
+            // While a boss takes his leave, nobody else may interrupt.
             if (
                 _player is not { IsInCombat: false, IsInCombatZone: false } player
                 || Game.Current.Scenes.Find<Boss>() is not null
@@ -160,7 +165,7 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
     private IEnumerator<Wait> Stay()
     {
         yield return Wait.Seconds(SecondsToStay);
-        // Whoever is just choosing would see the window close.
+        // A player who is just choosing would see the window close.
         yield return Wait.Until(() => PlayerUiTriggerInteractor.Instance?.CurrentTrigger != Rover.Place);
         Hide();
     }
@@ -183,7 +188,9 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
         return null;
     }
 
-    /// <summary>Rocks don't count: the player digs through them.</summary>
+    /// <summary>
+    /// True if a wall is between the two places. Rocks don't count, because the player digs through them.
+    /// </summary>
     private static bool IsWallBetween(Vector3 one, Vector3 other) =>
         Game.Current.Physics.Line(one + Vector3.UnitY, other + Vector3.UnitY, Layers.Mask(WorldLayers.Walls))
             is not null;
@@ -208,15 +215,15 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
         List<Collider> found = [];
         if (Game.Current.Physics.Overlap(middle, Room, found, triggers: false) > 0)
             return false;
-        // Whoever came to trade would be attacked, or a chest would stand on his head. Where a boss has just left a rune,
-        // the way leads home, not to the rocks.
+        // In a camp, a player who came to trade would be attacked, or a chest would land on his head. Where a boss has
+        // just left a rune, the player should go home, not on to the rocks.
         if (
             CombatZone.At(ground) is { } camp
             && (!camp.IsCompleted || camp.Prizes.Exists(static prize => prize.IsWaiting || prize is CaveRune))
         )
             return false;
 
-        // Whoever pulls a lever would look at his wares.
+        // A player who wanted to pull a lever there would open the rover's window instead.
         Game.Current.Physics.Overlap(middle, Trade, found);
         return !found.Exists(static place => place.Get<UiTrigger>().Exists())
             && Game.Current.Navigation.Sample(ground, .5f, out _);

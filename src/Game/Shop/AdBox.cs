@@ -5,8 +5,8 @@ using Torvik.Ui;
 namespace Torvik.Shop;
 
 /// <summary>
-/// Boxes that films open one after the other, until there are new ones. All films together, whatever they were watched
-/// for, earn a big one.
+/// Boxes that the player opens by watching films, one after the other, until there are new ones. All films together,
+/// whatever they were watched for, earn a big box.
 /// </summary>
 public sealed class AdBox : ConfigAssetSingleton<AdBox>
 {
@@ -17,13 +17,13 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
     private readonly BoolRemoteValue _hasTwoRows = new("ad_box_2x3", true);
     private int _renewals;
 
-    /// <summary>Opens a box.</summary>
+    /// <summary>The film that opens a box.</summary>
     public IRewardedAd Film { get; set; } = null!;
 
-    /// <summary>Those that earn the big one; empty for all.</summary>
+    /// <summary>The films that earn the big box; empty for all films.</summary>
     public IReadOnlyList<RewardedAdConfig> CountedFilms { get; set; } = [];
 
-    /// <summary>What the boxes hold, in their order.</summary>
+    /// <summary>The contents of the boxes, in their order.</summary>
     public IReadOnlyList<OffersPack> Packs { get; set; } = [];
 
     public Offer BigReward { get; set; } = null!;
@@ -33,24 +33,27 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
 
     public IReadOnlyList<Offer> Offers => [.. Packs.Select(static pack => pack.Current).OfType<Offer>()];
 
-    /// <summary>How many of the boxes are.</summary>
+    /// <summary>The number of boxes that are open.</summary>
     public int Opened => Math.Min(ShopRecord.Instance.GetInt(OpenedKey), Packs.Count);
 
-    /// <summary>Towards the big reward. Those beyond it count for the next.</summary>
+    /// <summary>The films towards the big box. Films beyond its number count for the next one.</summary>
     public int FilmsSeen => ShopRecord.Instance.GetInt(FilmsKey);
 
     public int FilmsNeeded => Math.Max(1, _filmsForBigReward.Value);
 
-    /// <summary>Half of the players may see the boxes in another order, to learn what they like better.</summary>
+    /// <summary>
+    /// True if all boxes stand in one row. Half of the players may see them in another order, so that the team learns
+    /// which one is liked better.
+    /// </summary>
     public bool IsStrip => !_hasTwoRows.Value;
 
     public bool HasBigReward => FilmsSeen >= FilmsNeeded;
 
-    /// <summary>It counts at home, too, when it was seen in a match.</summary>
+    /// <summary>Counts a film. It also counts at home if it was seen in a match.</summary>
     public void CountFilm() =>
         DataSaveManager.Instance.InEarnest(() => ShopRecord.Instance.Set(FilmsKey, FilmsSeen + 1));
 
-    /// <returns>Whether there are other boxes now.</returns>
+    /// <returns>Whether there are new boxes now.</returns>
     public bool RenewInTime()
     {
         if (!Renewal.IsMet)
@@ -59,7 +62,7 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
         return true;
     }
 
-    /// <summary>For whoever tries them out.</summary>
+    /// <summary>Starts with new boxes and no films, for testers.</summary>
     public void BeginAnew()
     {
         Renew();
@@ -67,7 +70,7 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
     }
 
     /// <summary>Opens the next box for a film.</summary>
-    /// <param name="finished">Called whatever becomes of it.</param>
+    /// <param name="finished">Called in any case, whatever happens.</param>
     public void Watch(Action finished)
     {
         var (number, renewals) = (Opened, _renewals);
@@ -87,7 +90,7 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
                             ShopRecord.Instance.Set(OpenedKey, number + 1);
                     }
                 );
-                // A film would have been counted by whoever hears of all.
+                // Without a film, the code that counts all films hears of nothing.
                 if (Film.IsFree && CountedFilms.Count == 0)
                     CountFilm();
                 finished();
@@ -112,7 +115,9 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
                 pack.Choose();
         });
 
-    /// <summary>Whenever the program is killed, the player has either the box or what was in it.</summary>
+    /// <summary>
+    /// Gives the content of a box. If the program is killed, the player has either the box or its content.
+    /// </summary>
     private static void Give(Offer offer, Action pay)
     {
         var given = Handover.Nothing;

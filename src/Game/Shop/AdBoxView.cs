@@ -5,8 +5,8 @@ using Torvik.Ui;
 namespace Torvik.Shop;
 
 /// <summary>
-/// Shows the boxes that films open. A dot on its button tells of new ones, and of the big one when it waits, since that may
-/// have been earned anywhere.
+/// Shows the boxes that films open. A dot on its button shows that there are new ones, or that the big one waits: the
+/// player may have earned that anywhere.
 /// </summary>
 public sealed class AdBoxView : Component
 {
@@ -17,12 +17,12 @@ public sealed class AdBoxView : Component
         false
     );
 
-    // What is in the boxes stays the same list, so that they aren't drawn anew under the player's finger.
+    // The list of contents stays the same, so that the boxes aren't drawn anew under the player's finger.
     private IReadOnlyList<Prize> _prizes = [];
 
     public required Page<FilmBox, FilmBoxWish> Page { get; init; }
 
-    /// <summary>Seen while it is active.</summary>
+    /// <summary>The window, which is seen while it is active.</summary>
     public required GameObject Window { get; init; }
 
     public required Button OpenButton { get; init; }

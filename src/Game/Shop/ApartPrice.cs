@@ -4,12 +4,12 @@ using Torvik.Shop.Purchases;
 namespace Torvik.Shop;
 
 /// <summary>
-/// What the things of a bundle cost one by one in this shop, so that nobody has to take its word for being cheap. What only
-/// gems buy costs the cheapest gems, with all that a first purchase brings.
+/// Calculates what the things of a bundle cost one by one in this shop, so that players can see that it is cheap.
+/// Things that are sold for gems only count as the price of the cheapest gems, with the bonuses of first purchases.
 /// </summary>
 internal static class ApartPrice
 {
-    /// <summary>Nobody compares prices of more.</summary>
+    /// <summary>The most gems for which prices are compared.</summary>
     private const int MostGems = 100_000;
 
     private static ShopShelves Shelves => ShopShelves.Instance;
@@ -19,7 +19,7 @@ internal static class ApartPrice
         where offer.Payment is OfferIAPPayment
         select (offer, ((OfferIAPPayment)offer.Payment).Node);
 
-    /// <returns>As the store writes it; null where the bundle saves nothing.</returns>
+    /// <returns>The price, written as the store does; null if the bundle saves nothing.</returns>
     public static string? Of(ProductNode bundle)
     {
         if (GemPacks.FirstOrDefault().Offer?.Items[0] is not CurrencyItem { Node: var gems })
@@ -33,7 +33,7 @@ internal static class ApartPrice
             : null;
     }
 
-    /// <returns>In gems; 0 for what is not sold by itself.</returns>
+    /// <returns>The price in gems; 0 for things that are not sold by themselves.</returns>
     private static long GetPrice(OfferItem item, CurrencyNode gems)
     {
         if (item is CurrencyItem money && money.Node == gems)
@@ -46,7 +46,7 @@ internal static class ApartPrice
         return prices.DefaultIfEmpty().Min();
     }
 
-    /// <returns>Infinite where no gems are sold.</returns>
+    /// <returns>The lowest price of that many gems; infinite if no gems are sold.</returns>
     private static double GetCheapest(int gems)
     {
         var costs = new double[gems + 1];
@@ -54,7 +54,7 @@ internal static class ApartPrice
         foreach (var (offer, product) in GemPacks)
             for (var wanted = 1; wanted <= gems; wanted++)
                 Buy(wanted, offer.Items[0].Amount, product.PriceAmount);
-        // Each brings its bonus only once, so these go from the top down.
+        // Each pack brings its bonus only once, so these go from the top down.
         foreach (var (offer, product) in GemPacks)
             for (var wanted = gems; wanted > 0; wanted--)
                 Buy(wanted, offer.Items[0].Amount + offer.Bonus, product.PriceAmount);

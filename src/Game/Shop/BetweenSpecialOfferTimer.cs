@@ -1,6 +1,8 @@
 namespace Torvik.Shop;
 
-/// <summary>Keeps special offers apart: each use takes the next wait of a list, and the last one again and again.</summary>
+/// <summary>
+/// Keeps special offers apart: each use takes the next pause of a list, and then the last one again and again.
+/// </summary>
 internal sealed class BetweenSpecialOfferTimer
 {
     private readonly IntArrayCurveRemoteValues _seconds;
@@ -12,7 +14,7 @@ internal sealed class BetweenSpecialOfferTimer
         _seconds = secondsToNextOffer;
         _showOfferTime = DataSaveManager.Instance.GetDateTimeProperty($"{key}_date_time");
         _index = DataSaveManager.Instance.GetProperty($"{key}_time_index", -1);
-        // Whoever has just begun to play waits too.
+        // A player who has just begun to play waits, too.
         if (_index.Value < 0)
             Use();
     }

@@ -4,29 +4,29 @@ using Torvik.Ui;
 
 namespace Torvik.Shop;
 
-/// <summary>Something that makes the player better for a while.</summary>
+/// <summary>Something that makes the player stronger for a while.</summary>
 public sealed class BoostOffer : ConfigAssetWithId
 {
     private IDataProperty<DateTime>? _end;
 
-    /// <summary>Text key of what it makes better.</summary>
+    /// <summary>The text key of what it improves.</summary>
     public string Text { get; set; } = "";
 
-    /// <summary>What it adds, as players read it: "+25%".</summary>
+    /// <summary>How much it adds, as players read it: "+25%".</summary>
     public string Gain { get; set; } = "";
 
-    /// <summary>Endless by itself: the boost ends it.</summary>
+    /// <summary>The effect on the player. It has no end of its own: the boost ends it.</summary>
     public EffectInfo Effect { get; set; } = null!;
 
     public CurrencyValue Price { get; set; } = null!;
 
-    /// <summary>Pays for it; null while there are no films.</summary>
+    /// <summary>The film that pays for it; null while there are no films.</summary>
     public IRewardedAd? Film { get; set; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds for which it lasts.</summary>
     public float Duration { get; set; } = 180;
 
-    /// <summary>Zero once it is over.</summary>
+    /// <summary>The time that is left; zero once it is over.</summary>
     public TimeSpan TimeLeft
     {
         get => ServerTimeGetter.LeftUntil(End.Value, Duration);
@@ -37,7 +37,7 @@ public sealed class BoostOffer : ConfigAssetWithId
 
     private IDataProperty<DateTime> End => _end ??= DataSaveManager.Instance.GetDateTimeProperty($"boost_{Id}_end");
 
-    /// <returns>False when the purse holds too little. Nobody pays for what is at work already.</returns>
+    /// <returns>False if the purse holds too little, or the boost already works.</returns>
     public bool TryBuyForCurrency()
     {
         if (IsActive)

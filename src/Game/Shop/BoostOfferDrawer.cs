@@ -1,6 +1,6 @@
 namespace Torvik.Shop;
 
-/// <summary>Sells a boost outside the shop. It is told whether a film pays for it.</summary>
+/// <summary>Sells a boost outside the shop. Its wish says whether a film pays for it.</summary>
 public sealed class BoostOfferDrawer : WareDrawer<BoostWare, bool>
 {
     public required BoostOffer Offer { get; set; }

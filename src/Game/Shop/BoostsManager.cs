@@ -5,8 +5,8 @@ using Torvik.Localization;
 namespace Torvik.Shop;
 
 /// <summary>
-/// Keeps bought boosts at work on the player, also after a fall or a new start, and takes them away in time. While the world
-/// stands still behind a screen, so does their time.
+/// Keeps bought boosts at work on the player, also after he has fainted or the game was restarted, and ends them in
+/// time. While the game stands still behind a screen, so does their time.
 /// </summary>
 public sealed class BoostsManager : Component
 {
@@ -17,7 +17,7 @@ public sealed class BoostsManager : Component
 
     protected override void OnFrame()
     {
-        // In every frame: the shop shows what is left, and sells what has ended.
+        // This happens in every frame: the shop shows the time that is left, and sells boosts again that have ended.
         if (Time.Scale > 0)
             _resting.LetGoOn();
         else
@@ -39,7 +39,7 @@ public sealed class BoostsManager : Component
         else if (!boost.IsActive && isAtWork)
         {
             player.EffectsHandler.TryRemoveEffect(boost.Effect);
-            // Whoever has bought it anew meanwhile knows.
+            // A player who has bought it anew by then needs no message.
             PassingNote.Instance?.Tell(() => boost.IsActive ? null : Farewell(boost));
         }
     }

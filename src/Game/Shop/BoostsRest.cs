@@ -1,6 +1,6 @@
 namespace Torvik.Shop;
 
-/// <summary>Belongs to a place where boosts don't count: as long as it is there, their time stands still.</summary>
+/// <summary>Belongs to a scene where boosts don't count: as long as it is there, their time stands still.</summary>
 public sealed class BoostsRest : Component
 {
     private readonly RestingBoosts _resting = new();

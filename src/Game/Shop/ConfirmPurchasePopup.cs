@@ -4,7 +4,9 @@ using Torvik.Ui;
 
 namespace Torvik.Shop;
 
-/// <summary>Asks before something is paid. Whoever has too little reads what is missing, and is led to more.</summary>
+/// <summary>
+/// Asks before something is paid. A player who has too little reads what is missing, and is led to more.
+/// </summary>
 public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, INoCurrencyPopup
 {
     private Action? _confirmed;
@@ -14,7 +16,7 @@ public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, 
     public required Page<PurchaseQuestion, PurchaseAnswer> Page { get; init; }
     public required UiAnimScalable Window { get; init; }
 
-    /// <param name="from">Where the offer lies, in pixels.</param>
+    /// <param name="from">The place of the offer, in pixels.</param>
     public void Show(Offer offer, Vector2 from)
     {
         var purse = offer.Payment as OfferPaymentIngameCurrency;
@@ -42,7 +44,7 @@ public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, 
             InfoMessage.Show(currency.NotEnough);
     }
 
-    /// <param name="name">Text key of what is sold.</param>
+    /// <param name="name">The text key of the thing that is sold.</param>
     /// <param name="confirmed">Buys it.</param>
     public void Ask(string name, Prize prize, CurrencyNode currency, int price, Action? confirmed) =>
         Ask(name, prize, () => new Payment.Purse(currency.CostOf(price)), currency, confirmed);
@@ -61,7 +63,7 @@ public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, 
         Page.Wished += OnAnswered;
     }
 
-    // The missing money may be on its way and arrive while the player reads this.
+    // The missing money may arrive while the player reads this.
     protected override void OnFrame()
     {
         if (_confirmed != null && Window.IsShown)

@@ -2,7 +2,7 @@ using Torvik.Monetization;
 
 namespace Torvik.Shop;
 
-/// <summary>Counts the films that earn the big box, wherever it stands: in the town, and in matches.</summary>
+/// <summary>Counts the films that earn the big box, in the town and in matches.</summary>
 public sealed class CountsFilms : Component
 {
     private static AdBox Box => AdBox.Instance;

@@ -3,7 +3,7 @@ using Torvik.Shop.Purchases;
 
 namespace Torvik.Shop;
 
-/// <summary>Gives something every day to whoever has subscribed to it.</summary>
+/// <summary>Gives something every day to players who have subscribed to it.</summary>
 public sealed class DailyGift : Component
 {
     private const float SecondsBetweenLooks = 1;

@@ -4,14 +4,15 @@ using Torvik.Ui;
 namespace Torvik.Shop;
 
 /// <summary>
-/// A shelf with other wares every day. An impatient player can change them for gems or a film, each only a few times a day.
+/// A shelf with other wares every day. An impatient player can change them earlier for gems or a film, each only a few
+/// times a day.
 /// </summary>
 public sealed class DailyOffers : ConfigAsset
 {
     private const string AdsUsed = "daily_offers_ads_used";
     private const string GemsUsed = "daily_offers_gems_used";
 
-    /// <summary>In seconds. Nobody can choose from wares that change under his hands.</summary>
+    /// <summary>The shortest time between two changes, in seconds, so that players can choose in peace.</summary>
     internal const int ShortestPeriod = 60;
 
     private readonly IntRemoteValue _secondsToExpire = new("Daily_Offers_seconds_to_expire", 20 * 60 * 60);
@@ -23,16 +24,16 @@ public sealed class DailyOffers : ConfigAsset
 
     public IReadOnlyList<OffersPack> Packs { get; set; } = [];
 
-    /// <summary>What else is filled up again every day.</summary>
+    /// <summary>Further offers that can be bought again every day.</summary>
     public IReadOnlyList<Offer> Limited { get; set; } = [];
 
-    /// <summary>Of a change before its time.</summary>
+    /// <summary>The price of a change before its time.</summary>
     public CurrencyValue ChangePrice { get; set; } = null!;
 
-    /// <summary>Pays for a change; null while there are no films.</summary>
+    /// <summary>The film that pays for a change; null while there are no films.</summary>
     public IRewardedAd? Film { get; set; }
 
-    /// <summary>The day has come for other wares.</summary>
+    /// <summary>Raised when a new day has brought other wares.</summary>
     public event Action? Renewed;
 
     public TimeSpan TimeLeft => ServerTimeGetter.LeftUntil(_renewalTime.Value, Period.TotalSeconds);
@@ -45,7 +46,7 @@ public sealed class DailyOffers : ConfigAsset
 
     private TimeSpan Period => TimeSpan.FromSeconds(Math.Max(ShortestPeriod, _secondsToExpire.Value));
 
-    /// <summary>Puts out other wares if it is time.</summary>
+    /// <summary>Changes the wares if it is time.</summary>
     public void RenewInTime()
     {
         if (TimeLeft > TimeSpan.Zero)
@@ -64,7 +65,7 @@ public sealed class DailyOffers : ConfigAsset
             Renewed?.Invoke();
     }
 
-    /// <returns>False when the purse holds too little; nothing has changed then.</returns>
+    /// <returns>False if the purse holds too little; then nothing has changed.</returns>
     public bool ChangeByGems()
     {
         if (!CanChangeByGems || !ChangePrice.Node.CanAfford(ChangePrice.Value))

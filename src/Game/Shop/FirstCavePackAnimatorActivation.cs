@@ -4,8 +4,8 @@ using Torvik.Ui;
 namespace Torvik.Shop;
 
 /// <summary>
-/// Reveals a ware that has become available, once in a player's life. When its part of the shop is in sight, it grows in place
-/// of its teaser. This component lies beside the ware, not on it.
+/// Reveals a ware that has become available, once in a player's life. When its part of the shop is in sight, the ware
+/// grows in place of its teaser. This component is beside the ware, not on it.
 /// </summary>
 public sealed class FirstCavePackAnimatorActivation : ConditionComponent
 {
@@ -17,25 +17,25 @@ public sealed class FirstCavePackAnimatorActivation : ConditionComponent
     private bool _looks;
     private Vector2 _offset;
 
-    /// <summary>Names what is saved.</summary>
+    /// <summary>The name under which it is saved that the ware was revealed.</summary>
     public required string ConditionActivatorId { get; init; }
 
-    /// <summary>While it is met the ware is simply there.</summary>
+    /// <summary>While this is met, the ware is there without being revealed.</summary>
     public Condition? NotShowCondition { get; init; }
 
-    /// <summary>Of the shop.</summary>
+    /// <summary>The sections of the shop.</summary>
     public required SectionScroll Sections { get; init; }
 
-    /// <summary>What has to be in sight.</summary>
+    /// <summary>The section that has to be in sight.</summary>
     public required GameObject CavePacksSection { get; init; }
 
     /// <summary>The ware.</summary>
     public required GameObject CavePack1 { get; init; }
 
-    /// <summary>Stands for it until then.</summary>
+    /// <summary>The teaser that is there until then.</summary>
     public GameObject? CavePackTeaser { get; init; }
 
-    /// <summary>Something to be heard and seen.</summary>
+    /// <summary>Raised when the ware is revealed, for sounds and particles.</summary>
     public Signal OnReveal { get; } = [];
 
     private bool CannotPlayAnimation => NotShowCondition is { IsMet: true } || IsShown.Value;
@@ -57,7 +57,8 @@ public sealed class FirstCavePackAnimatorActivation : ConditionComponent
 
     protected override void OnFrame()
     {
-        // Whoever is on his way to another part only passes by, and the list doesn't move on its own against a finger.
+        // A player who scrolls to another part only passes by, and the list doesn't move by itself while a finger drags
+        // it.
         var list = Sections.Scroll;
         var rests = list.Offset == _offset && !list.IsDragged;
         _offset = list.Offset;

@@ -3,19 +3,21 @@ using Torvik.Items;
 
 namespace Torvik.Shop;
 
-/// <summary>What the player has just got. It is his already; what remains is to tell him, and those who count.</summary>
-/// <param name="Giver">Null: it flies to purse and bag without a ceremony.</param>
-/// <param name="Source">As in <see cref="Analytics.Economy.CurrencyAccrual"/>.</param>
+/// <summary>
+/// Things that the player has just got. They are already his. What remains is to show them to him, and to report them.
+/// </summary>
+/// <param name="Giver">The figure that hands them over; null if they fly to purse and bag without a ceremony.</param>
+/// <param name="Source">The source in reports, as in <see cref="Analytics.Economy.CurrencyAccrual"/>.</param>
 public sealed record Handover(IReadOnlyList<OfferItem> Items, RewardGiver? Giver, string Source)
 {
     public static readonly Handover Nothing = new([], null, "");
 
     public IEnumerable<CurrencyItem> Money => Items.OfType<CurrencyItem>();
 
-    /// <summary>What is the same comes together, and the best last.</summary>
+    /// <summary>The things in groups of the same kind, the best last.</summary>
     internal IEnumerable<Prize> Prizes => Sort(Items);
 
-    /// <summary>The purse doesn't tell of it before it is shown.</summary>
+    /// <summary>Hides the money in the purse until it is shown.</summary>
     public Handover Hide()
     {
         foreach (var money in Money)
@@ -24,7 +26,7 @@ public sealed record Handover(IReadOnlyList<OfferItem> Items, RewardGiver? Giver
         return this;
     }
 
-    /// <param name="from">Where it comes from, in pixels.</param>
+    /// <param name="from">The place from which it comes, in pixels.</param>
     public void Show(Vector2? from = null)
     {
         foreach (var money in Money)
@@ -60,14 +62,14 @@ public sealed record Handover(IReadOnlyList<OfferItem> Items, RewardGiver? Giver
             )
             .OrderBy(static prize => prize.Rarity);
 
-    /// <summary>The player has no other cards of it than those that have just come.</summary>
+    /// <summary>Whether the player has no other cards of it than those that have just come.</summary>
     private bool IsNew(Prize prize)
     {
         var cards = Items.OfType<GameItem>().Where(card => card.Item.Icon == prize.Icon).ToList();
         return cards.Count > 0 && cards[0].Item.Upgrades.TotalCards <= cards.Sum(static card => card.Amount);
     }
 
-    /// <summary>The purse counts what is in it already.</summary>
+    /// <summary>Shows the money fly to the purse, which already contains it.</summary>
     /// <inheritdoc cref="Show"/>
     internal void FlyToPurse(Vector2? from)
     {

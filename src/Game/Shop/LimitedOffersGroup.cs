@@ -3,7 +3,8 @@ using Torvik.Conditions;
 namespace Torvik.Shop;
 
 /// <summary>
-/// Two wares of whoever passes by. Every few minutes there are two others, and better ones the further the player has come.
+/// Two wares of a travelling merchant. Every few minutes there are two others, and better ones the further the player
+/// has come.
 /// </summary>
 public sealed class LimitedOffersGroup : ConfigAssetWithId
 {
@@ -14,7 +15,7 @@ public sealed class LimitedOffersGroup : ConfigAssetWithId
     private IDataProperty<int>? _first;
     private IDataProperty<int>? _second;
 
-    /// <summary>The last one whose condition is met counts, or else the first.</summary>
+    /// <summary>The sets of wares. The last one whose condition is met counts, or else the first.</summary>
     public IReadOnlyList<LimitedOfferSet> OffersSets { get; set; } = [];
 
     public TimeSpan TimeLeft => ServerTimeGetter.LeftUntil(_renewalTime.Value, Period.TotalSeconds);
@@ -25,7 +26,7 @@ public sealed class LimitedOffersGroup : ConfigAssetWithId
         {
             if (Current is not { Count: > 1 } all)
                 return [];
-            // The player has come further, and there are fewer of the better ones.
+            // The player may have come further, to a set with fewer wares.
             if (Math.Max(First.Value, Second.Value) >= all.Count)
                 GetNewOffers();
             return [all[First.Value], all[Second.Value]];
@@ -41,7 +42,7 @@ public sealed class LimitedOffersGroup : ConfigAssetWithId
     private IReadOnlyList<Offer> Current =>
         (OffersSets.LastOrDefault(static set => set.UnlockCondition is { IsMet: true }) ?? OffersSets[0]).Offers;
 
-    /// <returns>Whenever it lies there; null for what is sold no more.</returns>
+    /// <returns>The offer, even if it doesn't lie there now; null if it is no longer sold.</returns>
     public Offer? Find(string id) =>
         OffersSets.SelectMany(static set => set.Offers).FirstOrDefault(offer => offer.Id == id);
 
@@ -56,14 +57,14 @@ public sealed class LimitedOffersGroup : ConfigAssetWithId
         });
     }
 
-    /// <summary>Two of them by chance, with everything in them again.</summary>
+    /// <summary>Chooses two of them at random, and fills them again.</summary>
     public void GetNewOffers()
     {
         if (Current is not { Count: > 1 } all)
             return;
         int[] places = [.. Enumerable.Range(0, all.Count)];
         Dice.Shuffle(places);
-        // What can't be had yet lies there only for want of others.
+        // Wares that can't be bought yet are only chosen if there are no others.
         places = [.. places.OrderBy(place => !all[place].IsOnShelf)];
         (First.Value, Second.Value) = (places[0], places[1]);
         foreach (var offer in Offers)
@@ -71,5 +72,7 @@ public sealed class LimitedOffersGroup : ConfigAssetWithId
     }
 }
 
-/// <param name="UnlockCondition">Null for those of the beginning.</param>
+/// <param name="UnlockCondition">
+/// Met when the player has come far enough for the set; null for the set of the beginning.
+/// </param>
 public sealed record LimitedOfferSet(Condition? UnlockCondition, IReadOnlyList<Offer> Offers);

@@ -6,8 +6,9 @@ using Torvik.Shop.Purchases;
 namespace Torvik.Shop;
 
 /// <summary>
-/// Something on a shelf: what it brings and how it is paid for. Saved counts go by its id, and so does the remote value
-/// "offer_id". That is an <see cref="OfferData"/>, which may replace contents, price and icon, or only the price.
+/// Something that the shop sells: what it contains and how it is paid for. Saved counts go by its id, and so does the
+/// remote value "offer_id". That is an <see cref="OfferData"/>, which may replace contents, price and icon, or only the
+/// price.
 /// </summary>
 public sealed class Offer : ConfigAssetWithId
 {
@@ -23,21 +24,21 @@ public sealed class Offer : ConfigAssetWithId
     private string _icon = "";
     private int _price;
 
-    /// <summary>Text key.</summary>
+    /// <summary>The text key of its name.</summary>
     public string Title { get; set; } = "";
 
     public OfferPaymentMethod Payment { get; set; } = new OfferPaymentFree();
 
-    /// <summary>Who hands it over. Null: it flies to the purse without a ceremony.</summary>
+    /// <summary>The figure that hands it over; null if it flies to the purse without a ceremony.</summary>
     public RewardGiver? Giver { get; set; } = new RewardGiver.Chest("parcel");
 
-    /// <summary>The first purchase brings more of the first currency in it.</summary>
+    /// <summary>True if the first purchase brings more of its first currency.</summary>
     public bool FirstTimePurchaseBonus { get; set; }
 
-    /// <summary>It lies on its shelf only while this is met.</summary>
+    /// <summary>A condition for selling it; null for always.</summary>
     public Condition? CanBuyCondition { get; set; }
 
-    /// <summary>How often it can be had until the shelves are filled again; 0 for always.</summary>
+    /// <summary>How often it can be bought until the shelves are filled again; 0 for no limit.</summary>
     public int Limit { get; set; }
 
     [Authored]
@@ -46,13 +47,13 @@ public sealed class Offer : ConfigAssetWithId
         get
         {
             var useful = AllItems.Where(static item => item.IsOfUse).ToList();
-            // No shelf can show an offer of nothing.
+            // An offer can't be shown without any content.
             return useful.Count > 0 ? useful : AllItems;
         }
         set => _items = value;
     }
 
-    /// <summary>The icon of the offer as a whole; empty for that of its first part.</summary>
+    /// <summary>The icon of the whole offer; empty for that of its first part.</summary>
     [Authored]
     public string Icon
     {
@@ -60,7 +61,7 @@ public sealed class Offer : ConfigAssetWithId
         set => _icon = value;
     }
 
-    /// <summary>For what is paid out of the purse.</summary>
+    /// <summary>The price for offers that are paid out of the purse.</summary>
     [Authored]
     public int Price
     {
@@ -68,12 +69,14 @@ public sealed class Offer : ConfigAssetWithId
         set => _price = value;
     }
 
-    /// <summary>Of the same things, before the remote configuration made them cheaper; null while they aren't.</summary>
+    /// <summary>
+    /// The price of the same things before the remote configuration made them cheaper; null if it has not.
+    /// </summary>
     public int? FormerPrice => Remote is { Items.Count: 0, Price: { } price } && price < _price ? _price : null;
 
     public IReadOnlyList<Prize> Prizes => [.. Items.Select(static item => item.Prize)];
 
-    /// <summary>What a purchase would bring now.</summary>
+    /// <summary>What a purchase would bring now, with its bonus.</summary>
     public IReadOnlyList<Prize> PrizesWithBonus
     {
         get
@@ -88,16 +91,16 @@ public sealed class Offer : ConfigAssetWithId
         }
     }
 
-    /// <summary>It is paid for with a product that the player has for good.</summary>
+    /// <summary>True if it is paid for with a product that the player already owns for good.</summary>
     public bool IsBoughtIAP => Payment is OfferIAPPayment { Node: NonConsumableProduct { IsBought: true } };
 
-    /// <summary>Null for always.</summary>
+    /// <summary>How often it can still be bought; null for no limit.</summary>
     public int? Left =>
         IsBoughtIAP ? 0
         : Limit == 0 ? null
         : Math.Max(0, Limit - ShopRecord.Instance.GetInt(CountKey));
 
-    /// <summary>Of the first currency in it, on top; 0 once it was bought.</summary>
+    /// <summary>The bonus of its first currency with the first purchase; 0 once it was bought.</summary>
     public int Bonus =>
         FirstTimePurchaseBonus
         && !ShopRecord.Instance.GetBool(BonusKey)
@@ -112,7 +115,7 @@ public sealed class Offer : ConfigAssetWithId
 
     public bool CanAfford => Left != 0 && IsOnShelf && Payment.CanAfford(Price);
 
-    /// <summary>As the remote value would describe it now.</summary>
+    /// <summary>The present contents, price and icon, in the form of the remote value.</summary>
     internal OfferData Data => OfferData.Of(AllItems, Price, Icon);
 
     private IReadOnlyList<OfferItem> AllItems => Remote is { Items: { Count: > 0 } items } ? items : _items;
@@ -132,10 +135,12 @@ public sealed class Offer : ConfigAssetWithId
         }
     }
 
-    /// <summary>The text of a remote value that would leave it as it is.</summary>
+    /// <summary>The text of a remote value that would change nothing.</summary>
     public string GetJson() => RemoteJson.Write(Data);
 
-    /// <summary>Takes contents, price and icon from a description. One that can't be used changes nothing.</summary>
+    /// <summary>
+    /// Takes contents, price and icon from a description. A description that can't be used changes nothing.
+    /// </summary>
     public void SetOfferFromData(OfferData data)
     {
         if (data.Read(Id) is not { } contents)
@@ -147,8 +152,8 @@ public sealed class Offer : ConfigAssetWithId
         _price = contents.Price ?? _price;
     }
 
-    /// <summary>Takes the payment and gives what it is for. Does nothing while it can't be afforded.</summary>
-    /// <param name="from">Where it lies, in pixels.</param>
+    /// <summary>Takes the payment and gives the contents. It does nothing if the player can't afford it.</summary>
+    /// <param name="from">The place where it lies, in pixels.</param>
     public void Buy(Vector2? from = null)
     {
         if (!CanAfford)
@@ -156,7 +161,7 @@ public sealed class Offer : ConfigAssetWithId
         Payment.Pay(this, () => Sell(Payment.Source).Show(from));
     }
 
-    /// <summary>Gives everything to whoever has paid, and reports it: what was only looked at is not sold.</summary>
+    /// <summary>Gives the contents to a player who has paid, and reports the sale.</summary>
     /// <inheritdoc cref="Obtain"/>
     internal Handover Sell(string source)
     {
@@ -171,8 +176,8 @@ public sealed class Offer : ConfigAssetWithId
             AdsAnalytics.Reward.SetReward(money.Node.Id, money.Amount);
     }
 
-    /// <summary>Gives everything. To be called in one piece with what was paid for it.</summary>
-    /// <param name="source">For reports, as in <see cref="Analytics.Economy.CurrencyAccrual"/>.</param>
+    /// <summary>Gives the contents. Call it together with the payment, so that both are saved as one.</summary>
+    /// <param name="source">The source for reports, as in <see cref="Analytics.Economy.CurrencyAccrual"/>.</param>
     public Handover Obtain(string source)
     {
         var bonus = Bonus;
@@ -190,7 +195,7 @@ public sealed class Offer : ConfigAssetWithId
         return new Handover(given, Giver, source);
     }
 
-    /// <summary>The shelf is filled again.</summary>
+    /// <summary>Lets it be bought again as often as at first.</summary>
     internal void Refill()
     {
         if (Limit > 0)

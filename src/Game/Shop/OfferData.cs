@@ -6,15 +6,15 @@ using Torvik.Levels;
 namespace Torvik.Shop;
 
 /// <summary>
-/// Contents and price of an offer as remote values and codes write them. All names in it are those of things that this game
-/// has.
+/// Contents and price of an offer, in the form of remote values and codes. All names in it belong to things that this
+/// game has.
 /// </summary>
 public sealed class OfferData
 {
-    /// <summary>Of a currency, and of a price.</summary>
+    /// <summary>The highest amount of a currency, and the highest price.</summary>
     private const int MostMoney = 1_000_000;
 
-    /// <summary>Of everything else.</summary>
+    /// <summary>The highest amount of everything else.</summary>
     private const int MostThings = 1000;
 
     public List<CountedId> Items { get; set; } = [];
@@ -22,21 +22,21 @@ public sealed class OfferData
     public List<Pool> RandomItems { get; set; } = [];
     public List<CountedId> Upgrades { get; set; } = [];
 
-    /// <summary>Levels that it brings at once. Otherwise experience brings them.</summary>
+    /// <summary>Levels that it brings at once, without experience.</summary>
     public List<CountedId> Levels { get; set; } = [];
 
-    /// <summary>Null for the one that it had.</summary>
+    /// <summary>The price; null keeps the present one.</summary>
     public int? Price { get; set; }
 
-    /// <summary>Of the offer as a whole; empty for that of its first part.</summary>
+    /// <summary>The icon of the whole offer; empty for that of its first part.</summary>
     public string CustomIcon { get; set; } = "";
 
     /// <summary>
-    /// A single fault makes the whole description count for nothing. Otherwise the rest of a bundle would be sold at the price
-    /// of all.
+    /// Reads the description. A single fault makes all of it invalid. Otherwise the rest of a bundle would be sold at
+    /// the price of the whole.
     /// </summary>
-    /// <param name="name">Names the owner for the log.</param>
-    /// <returns>Null for one that can't be used.</returns>
+    /// <param name="name">The name of the owner, for the log.</param>
+    /// <returns>Null if the description can't be used.</returns>
     public OfferContents? Read(string name)
     {
         var faults = FindFaults().ToList();
@@ -46,7 +46,7 @@ public sealed class OfferData
         return null;
     }
 
-    /// <summary>The other way round, for whoever writes another description from what there is.</summary>
+    /// <summary>Describes present contents, for people who write another description from them.</summary>
     internal static OfferData Of(IReadOnlyList<OfferItem> items, int price, string icon)
     {
         return new()
@@ -84,7 +84,7 @@ public sealed class OfferData
             yield return $"a price of {Price}";
     }
 
-    /// <returns>Empty for one that the game lacks: the offer is worth the same without it.</returns>
+    /// <returns>Empty if the game has no such icon: the offer is worth the same without it.</returns>
     private string FindIcon(string name)
     {
         if (CustomIcon.Length == 0 || Canvases.Current.Icons is not { } icons || icons.Find(CustomIcon) != null)
@@ -119,22 +119,24 @@ public sealed class OfferData
         public int Amount { get; set; } = 1;
     }
 
-    /// <summary>Some of it, by chance.</summary>
+    /// <summary>A pool of things of which some are drawn at random.</summary>
     public sealed class Pool
     {
         public List<PoolItem> Items { get; set; } = [];
 
-        /// <summary>Of draws.</summary>
+        /// <summary>The number of draws.</summary>
         public int Amount { get; set; } = 1;
 
-        /// <summary>Of the pool as a whole, which gives it its colours.</summary>
+        /// <summary>The rarity of the whole pool, which gives it its colours.</summary>
         [JsonPropertyName("rarityID")]
         public int RarityId { get; set; }
 
-        /// <summary>Null for the lowest, which is also the default.</summary>
+        /// <summary>The rarity; null for the lowest, which is also the default.</summary>
         internal Rarity? Rarity => RarityId > 0 ? (Rarity)RarityId : null;
 
-        /// <summary>Cards that change with the player's way are described as they are drawn now.</summary>
+        /// <summary>
+        /// Describes a random draw. If its cards change with the player's progress, the present ones are described.
+        /// </summary>
         internal static Pool Of(RandomItems drawn) =>
             drawn.Pool
             ?? new()
@@ -186,13 +188,13 @@ public sealed class OfferData
         public string ItemId { get; set; } = "";
         public int Amount { get; set; } = 1;
 
-        /// <summary>Compared with the others of the pool.</summary>
+        /// <summary>How likely it is, compared with the others of the pool.</summary>
         public int Chance { get; set; } = 1;
     }
 }
 
-/// <summary>What a description comes to.</summary>
-/// <param name="Items">Empty for those that there were.</param>
-/// <param name="Price">Null for the one that there was.</param>
-/// <param name="Icon">The icon of the whole; empty for that of its first part.</param>
+/// <summary>The result of reading a description.</summary>
+/// <param name="Items">The new contents; empty to keep the present ones.</param>
+/// <param name="Price">The new price; null to keep the present one.</param>
+/// <param name="Icon">The icon of the whole offer; empty for that of its first part.</param>
 public sealed record OfferContents(IReadOnlyList<OfferItem> Items, int? Price, string Icon);

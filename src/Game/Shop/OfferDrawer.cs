@@ -1,13 +1,13 @@
 namespace Torvik.Shop;
 
-/// <summary>Sells an offer outside the shop. It is told from which place in pixels.</summary>
+/// <summary>Sells an offer outside the shop. Its wish is the place of the offer, in pixels.</summary>
 public sealed class OfferDrawer : WareDrawer<Ware, Vector2>
 {
     private bool _hasLeft;
 
     public required Offer Offer { get; set; }
 
-    /// <summary>Whoever has bought the last one doesn't find it again when he comes back.</summary>
+    /// <summary>True if it is gone when the player comes back after buying the last one.</summary>
     public bool LeavesWhenSold { get; init; }
 
     protected override bool IsOnShelf => Offer.IsOnShelf && !_hasLeft;

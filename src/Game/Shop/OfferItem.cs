@@ -5,20 +5,22 @@ using Torvik.Localization;
 
 namespace Torvik.Shop;
 
-/// <summary>A part of what an offer brings.</summary>
+/// <summary>A part of an offer's contents.</summary>
 public abstract record OfferItem(int Amount)
 {
-    /// <summary>As the player sees it.</summary>
+    /// <summary>The part as the player sees it.</summary>
     public abstract Prize Prize { get; }
 
-    /// <summary>What would bring nothing now is neither promised nor given.</summary>
+    /// <summary>False if it would bring nothing now. Then it is neither promised nor given.</summary>
     public virtual bool IsOfUse => true;
 
-    /// <summary>False if the player has everything that it could be good for. A shelf then has something better.</summary>
+    /// <summary>
+    /// False if the player already has everything that it could be good for. A shelf then offers something better.
+    /// </summary>
     public virtual bool IsWanted => true;
 
     /// <summary>Gives it to the player.</summary>
-    /// <returns>What has come out, which before may have been a matter of luck.</returns>
+    /// <returns>What the player has got, which may have been drawn by chance.</returns>
     public abstract IReadOnlyList<OfferItem> Collect();
 }
 
@@ -33,7 +35,7 @@ public sealed record CurrencyItem(CurrencyNode Node, int Amount) : OfferItem(Amo
     }
 }
 
-/// <summary>Cards of something to wear.</summary>
+/// <summary>Cards of a piece of equipment.</summary>
 public sealed record GameItem(InventoryItem Item, int Amount = 1) : OfferItem(Amount)
 {
     public override Prize Prize => new(Item.Icon, Amount > 1 ? Amount : 0, Item.Rarity);
@@ -47,16 +49,16 @@ public sealed record GameItem(InventoryItem Item, int Amount = 1) : OfferItem(Am
     }
 }
 
-/// <summary>Cards that nobody knows before.</summary>
-/// <param name="Draw">Null when there is nothing to draw from.</param>
-/// <param name="ChanceOf">From 0 to 1, for whoever asks before paying.</param>
+/// <summary>Cards that are drawn by chance.</summary>
+/// <param name="Draw">Draws a card; null if there is nothing to draw from.</param>
+/// <param name="ChanceOf">The chance of each rarity, from 0 to 1, for players who ask before they pay.</param>
 /// <param name="Amount">The number of draws.</param>
 public sealed record RandomItems(Func<GameItem?> Draw, Func<Rarity, float> ChanceOf, int Amount) : OfferItem(Amount)
 {
-    /// <summary>What they are drawn from, where that stays the same.</summary>
+    /// <summary>The pool from which they are drawn, if that stays the same; otherwise null.</summary>
     public OfferData.Pool? Pool { get; init; }
 
-    /// <summary>One draw decides over all of them.</summary>
+    /// <summary>True if one draw decides over all cards.</summary>
     public bool IsOneKind { get; init; }
 
     public override Prize Prize => new("card", Amount) { Chances = DescribeChances(), PoolRarity = Pool?.Rarity };
@@ -95,7 +97,7 @@ public sealed record RandomItems(Func<GameItem?> Draw, Func<Rarity, float> Chanc
     }
 }
 
-/// <summary>Levels that experience would bring otherwise; what there is towards the next one stays.</summary>
+/// <summary>Levels that experience would bring otherwise. Experience towards the next level stays.</summary>
 public sealed record EarnedLevels(LevelNode Node, int Amount) : OfferItem(Amount)
 {
     public override Prize Prize => new(Node.Icon, Amount);

@@ -10,25 +10,29 @@ namespace Torvik.Shop;
 /// <summary>How an offer is paid for.</summary>
 public abstract class OfferPaymentMethod
 {
-    /// <summary>What reports call it.</summary>
+    /// <summary>The name in reports.</summary>
     public abstract string AnalyticsName { get; }
 
-    /// <summary>Where reports say that the goods come from.</summary>
+    /// <summary>The source of the goods in reports.</summary>
     public abstract string Source { get; }
 
-    /// <summary>The player is asked before. Only what comes out of the purse usually is.</summary>
+    /// <summary>
+    /// True if the player is asked before he pays. Usually he is only asked before payments out of the purse.
+    /// </summary>
     public bool ShowConfirmPopup { get; init; }
 
     public virtual bool CanAfford(int price) => true;
 
-    /// <param name="give">Called once it is paid, and saved in one piece with it.</param>
+    /// <param name="give">Called once it is paid. Payment and goods are saved as one.</param>
     public abstract void Pay(Offer offer, Action give);
 
-    /// <summary>As the player sees it.</summary>
+    /// <summary>The payment as the player sees it.</summary>
     public abstract Payment Show(Offer offer);
 }
 
-/// <summary>With money. The goods come by way of the product, since it may be paid for in another session.</summary>
+/// <summary>
+/// A payment with real money. The goods come through the product, since it may be paid for in another session.
+/// </summary>
 public sealed class OfferIAPPayment(ProductNode node) : OfferPaymentMethod
 {
     public ProductNode Node => node;
@@ -42,8 +46,8 @@ public sealed class OfferIAPPayment(ProductNode node) : OfferPaymentMethod
     public override Payment Show(Offer offer) => new Payment.Money(node.Price);
 }
 
-/// <summary>By watching a film, after which there is none for a while.</summary>
-/// <param name="cooldown">Has an id of its own: what shares it waits together.</param>
+/// <summary>A payment by watching a film, after which there is none for a while.</summary>
+/// <param name="cooldown">The pause after a film. Its id is its own: offers that share it wait together.</param>
 public sealed class OfferPaymentAd(IRewardedAd film, TimedConditionBase cooldown) : OfferPaymentMethod
 {
     public override string AnalyticsName => "ad";
@@ -91,7 +95,7 @@ public sealed class OfferPaymentFree : OfferPaymentMethod
     public override Payment Show(Offer offer) => new Payment.Nothing();
 }
 
-/// <summary>Out of the purse.</summary>
+/// <summary>A payment out of the purse.</summary>
 public sealed class OfferPaymentIngameCurrency : OfferPaymentMethod
 {
     public OfferPaymentIngameCurrency(CurrencyNode node) => (Node, ShowConfirmPopup) = (node, true);
@@ -109,7 +113,7 @@ public sealed class OfferPaymentIngameCurrency : OfferPaymentMethod
         var price = offer.Price;
         DataSaveManager.Instance.Together(() =>
         {
-            // In this order nobody has paid should the giving fail.
+            // In this order, the player has paid nothing if the giving fails.
             give();
             Node.RemoveWithReverseAnimation(price);
         });

@@ -1,8 +1,8 @@
 namespace Torvik.Shop;
 
 /// <summary>
-/// Offers of which one lies on the shelf, chosen by chance until the next renewal. The remote value "pack_id", a
-/// <see cref="CardData"/>, may describe others in their place.
+/// A group of offers, one of which is for sale. It is chosen at random until the next renewal. The remote value
+/// "pack_id", a <see cref="CardData"/>, may describe other offers in their place.
 /// </summary>
 public sealed class OffersPack : ConfigAssetWithId
 {
@@ -25,10 +25,12 @@ public sealed class OffersPack : ConfigAssetWithId
         set => _offers = value;
     }
 
-    /// <summary>For what is described from afar; null where others see to it that it is paid for.</summary>
+    /// <summary>
+    /// The payment for offers that a remote value describes; null if other code takes care of the payment.
+    /// </summary>
     public OfferPaymentMethod? PaymentMethod { get; set; }
 
-    /// <summary>Null for an empty pack.</summary>
+    /// <summary>The offer that is for sale; null for an empty pack.</summary>
     public Offer? Current =>
         Saved.Value >= 0 && Saved.Value < Offers.Count && !IsOutdated(Offers[Saved.Value])
             ? Offers[Saved.Value]
@@ -42,8 +44,8 @@ public sealed class OffersPack : ConfigAssetWithId
             new CardData { Offers = [.. Offers.Select(static offer => offer.Data)], OffersCount = Offers.Count }
         );
 
-    /// <summary>Another one, where there is another one.</summary>
-    /// <param name="beside">What lies on the same shelf: nobody needs the same thing twice there.</param>
+    /// <summary>Chooses another offer, if there is one.</summary>
+    /// <param name="beside">Other offers on the same shelf: the same thing should not be there twice.</param>
     public Offer? Choose(IReadOnlyCollection<Offer>? beside = null)
     {
         if (Offers.Count == 0)
@@ -63,13 +65,14 @@ public sealed class OffersPack : ConfigAssetWithId
     }
 
     /// <summary>
-    /// It is sold no more, or nobody wants it, but something else. What was bought stays where it was until the next renewal.
+    /// Whether an offer should be replaced: it is no longer sold, or the player doesn't want it, but something else. An
+    /// offer that was bought stays in its place until the next renewal.
     /// </summary>
     private bool IsOutdated(Offer offer) => !IsSought(offer) && offer.Left != 0 && Offers.Any(IsSought);
 
     private static bool IsSought(Offer offer) => offer.IsOnShelf && offer.IsWanted;
 
-    /// <returns>Null for a description that can't be used, or that would be given away for nothing.</returns>
+    /// <returns>Null for a description that can't be used, or that would give the offer away for nothing.</returns>
     private Offer? Make(OfferData data, int number)
     {
         var id = $"{Id}_{number}";
@@ -96,11 +99,11 @@ public sealed class OffersPack : ConfigAssetWithId
     }
 }
 
-/// <summary>The offers of a pack as a remote value writes them.</summary>
+/// <summary>The offers of a pack, in the form of a remote value.</summary>
 public sealed class CardData
 {
     public List<OfferData> Offers { get; set; } = [];
 
-    /// <summary>The number of them that counts, from the first on.</summary>
+    /// <summary>The number of offers that count, from the first on.</summary>
     public int OffersCount { get; set; } = int.MaxValue;
 }

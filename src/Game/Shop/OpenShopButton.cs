@@ -6,8 +6,8 @@ using Torvik.Ui;
 namespace Torvik.Shop;
 
 /// <summary>
-/// Opens the shop. A dot tells of new wares until the player has looked at them, and of the shop itself if he comes back after
-/// most of a day. At first all wares are new. Once the rent has doubled, the player knows the way.
+/// Opens the shop. A dot shows that there are new wares until the player has looked at them. It is also there if he
+/// comes back after most of a day. At first all wares are new. Once the rent has doubled, the player knows the shop.
 /// </summary>
 public sealed class OpenShopButton : UIButton
 {
@@ -53,7 +53,7 @@ public sealed class OpenShopButton : UIButton
 
     protected override void OnClicked() => Open(null);
 
-    /// <param name="wanted">Null to see everything from the top.</param>
+    /// <param name="wanted">The currency whose section to show; null to start at the top.</param>
     public void Open(CurrencyNode? wanted)
     {
         Analytics.GameEvents.StoreOpened();
@@ -76,7 +76,7 @@ public sealed class OpenShopButton : UIButton
             ShowDot(false);
     }
 
-    // Whoever is in the shop sees for himself what comes.
+    // Shows the dot, unless the player is in the shop and sees new wares for himself.
     private void ShowDot() => ShowDot(!ShopState.IsActive);
 
     private void ShowDot(bool isShown)

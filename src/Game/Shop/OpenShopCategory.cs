@@ -3,7 +3,10 @@ using Torvik.Ui;
 
 namespace Torvik.Shop;
 
-/// <summary>A click on a balance leads to where more of it is sold, while the shop's own button is there.</summary>
+/// <summary>
+/// Opens the section of the shop that sells more of a currency, when its balance is clicked. It works while the shop's
+/// own button is there.
+/// </summary>
 public sealed class OpenShopCategory : UIButton
 {
     public required CurrencyNode CurrencyNode { get; init; }

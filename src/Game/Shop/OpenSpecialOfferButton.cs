@@ -2,10 +2,10 @@ using Torvik.Ui;
 
 namespace Torvik.Shop;
 
-/// <summary>Leads to a special offer.</summary>
+/// <summary>Opens a special offer.</summary>
 public sealed class OpenSpecialOfferButton : UIButton
 {
-    /// <summary>Null for the one that runs.</summary>
+    /// <summary>The offer; null for the one that runs.</summary>
     public SpecialOfferIAP? SpecialOffer { get; init; }
 
     protected override void OnClicked()

@@ -9,24 +9,26 @@ using Torvik.Ui;
 namespace Torvik.Shop;
 
 /// <summary>
-/// Shows one thing to a player who comes back to the game: an offer that runs, or a note that leads to a part of the shop. The
-/// note comes at the first starts, until it was followed or the remote configuration chooses another. Later the offer comes
-/// again whenever some advertisements were seen, at as calm a moment.
+/// Shows one thing to a player who comes back to the game: an offer that runs, or a note that leads to a section of the
+/// shop. The note comes at the first starts, until it was followed or the remote configuration chooses another. Later
+/// the offer comes again whenever some advertisements were seen, also at a calm moment.
 /// </summary>
 public sealed class PromoPanel : Component
 {
-    /// <summary>Seconds for which somebody stands about in town before it opens.</summary>
+    /// <summary>Seconds for which the player has to stand about in town before it opens.</summary>
     private const float QuietSeconds = 2;
 
-    /// <summary>Since another window was open: whoever closes one has something else in mind.</summary>
+    /// <summary>Seconds since another window was open: a player who closes one has something else in mind.</summary>
     private const float FreeSeconds = 10;
 
-    /// <summary>The start that passes without it.</summary>
+    /// <summary>The number of the start at which no note comes.</summary>
     private const int Pause = 2;
     private const int Last = 3;
     private const int Followed = 10;
 
-    /// <summary>Whoever comes home from a match has not just come back to the game.</summary>
+    /// <summary>
+    /// True once it was shown in this run: a player who comes home from a match has not just come back to the game.
+    /// </summary>
     private static readonly PerGame<bool> IsGreeted = new();
 
     private readonly BoolRemoteValue _isEnabled = new("promo_panel_enabled", true);
@@ -34,7 +36,7 @@ public sealed class PromoPanel : Component
     private readonly IDataProperty<int> _previous = DataSaveManager.Instance.GetProperty("promo_previous_index", 0);
     private readonly IDataProperty<int> _timesOpened = DataSaveManager.Instance.GetProperty("promo_times_opened", 0);
 
-    /// <summary>Nobody is greeted with an advertisement before the first step.</summary>
+    /// <summary>True once the player has taken a step. Before that he sees no advertisement.</summary>
     private bool _hasWalked;
     private float _free;
     private float _quiet;
@@ -43,13 +45,13 @@ public sealed class PromoPanel : Component
     public required IReadOnlyList<PromoNote> Notes { get; init; }
     public required Page<PromoNote, bool> Page { get; init; }
 
-    /// <summary>Seen while it is active.</summary>
+    /// <summary>The window, which is seen while it is active.</summary>
     public required GameObject Window { get; init; }
 
-    /// <summary>Only in this mode of the screen it opens.</summary>
+    /// <summary>The mode of the screen in which it may open.</summary>
     public required UiAnimState GameplayState { get; init; }
 
-    /// <summary>Nothing else is open, the pause neither.</summary>
+    /// <summary>True if no other window is open, nor the pause.</summary>
     private bool IsFree =>
         GameplayState.IsActive
         && !InputState.Current.IsChoosing
@@ -57,7 +59,7 @@ public sealed class PromoPanel : Component
         && PlayerUiTriggerInteractor.Instance is not { CurrentState: PlayerUiTriggerInteractor.State.Selected }
         && Time.Delta > 0;
 
-    /// <summary>The player stands about in town, where nothing is said, shown or about to open.</summary>
+    /// <summary>True if the player stands about in town, and nothing is said, shown or about to open.</summary>
     private bool IsQuiet =>
         _hasWalked
         && AdsConfig.Instance.CanInterrupt
@@ -66,7 +68,7 @@ public sealed class PromoPanel : Component
         && PlayerUiTriggerInteractor.Instance is not { CurrentState: PlayerUiTriggerInteractor.State.Selecting }
         && PlayerFacade.Instance is null or { IsInTown: true, IsMoving: false };
 
-    /// <summary>From the next start on the note comes as if it were new.</summary>
+    /// <summary>Lets the note come again from the next start on, as if it were new.</summary>
     public void ResetTimesOpened() => _timesOpened.Value = 0;
 
     protected override void OnCreate() => Page.Wished += OnWished;
@@ -93,6 +95,10 @@ public sealed class PromoPanel : Component
             return;
 
         _quiet = 0;
+        // Asked only now, as it looks through the whole town.
+        if (Townsperson.IsAnybodyFestive)
+            return;
+
         var isBack = !IsGreeted.Value;
         IsGreeted.Value = true;
         var hasOffer = SpecialOfferManager.Instance?.TryShowOffer(isBack) == true;
@@ -120,6 +126,6 @@ public sealed class PromoPanel : Component
     }
 }
 
-/// <param name="Text">Text key.</param>
-/// <param name="Section">What it is about.</param>
+/// <param name="Text">The text key of the note.</param>
+/// <param name="Section">The section of the shop that it is about.</param>
 public sealed record PromoNote(string Text, ShopSection Section);

@@ -1,6 +1,6 @@
 namespace Torvik.Shop;
 
-/// <summary>Words that are worth something, each once. The remote value "redeem_codes" may name others.</summary>
+/// <summary>Codes that each give something once. The remote value "redeem_codes" may name others.</summary>
 public sealed class RedeemCodes : ConfigAssetSingleton<RedeemCodes>
 {
     private readonly IDataProperty<Redeemed> _redeemed = DataSaveManager.Instance.GetProperty(
@@ -16,7 +16,7 @@ public sealed class RedeemCodes : ConfigAssetSingleton<RedeemCodes>
     private RedeemDataCollection Codes =>
         (_codes ??= new("redeem_codes", new RedeemDataCollection { RedeemData = Known })).Value;
 
-    /// <summary>The text of a remote value that would name the same ones.</summary>
+    /// <summary>The text of a remote value with the same codes.</summary>
     public string GetCodesJson() => RemoteJson.Write(Codes);
 
     public RedeemStatus TryRedeem(string text)
@@ -41,7 +41,7 @@ public sealed class RedeemCodes : ConfigAssetSingleton<RedeemCodes>
         bool IsCode(string other) => code.Equals(WithoutSpaces(other), StringComparison.OrdinalIgnoreCase);
     }
 
-    /// <summary>Whoever was told the words may write them apart.</summary>
+    /// <summary>Removes spaces: players may write a code in several words.</summary>
     private static string WithoutSpaces(string text) => string.Concat(text.Split());
 
     public sealed class Redeemed

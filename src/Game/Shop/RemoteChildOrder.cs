@@ -1,17 +1,18 @@
 namespace Torvik.Shop;
 
-/// <summary>Lets the remote configuration say in which order things stand beside each other.</summary>
+/// <summary>Lets the remote configuration change the order of objects beside each other.</summary>
 public sealed class RemoteChildOrder : Component
 {
     /// <summary>
-    /// The key of the value, as {"records":[{"name":"Gems","order":0}]}. What it doesn't name stays where it is.
+    /// The key of the remote value, as in {"records":[{"name":"Gems","order":0}]}. Objects that it doesn't name stay
+    /// where they are.
     /// </summary>
     public required string Key { get; init; }
 
-    /// <summary>By their names.</summary>
+    /// <summary>The objects by their names.</summary>
     public required IReadOnlyDictionary<string, GameObject> Children { get; init; }
 
-    /// <returns>What the value would say to leave all as it is now.</returns>
+    /// <returns>The remote value that would change nothing.</returns>
     public OrderData HierarchyToData() =>
         new()
         {

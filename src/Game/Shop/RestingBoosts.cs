@@ -1,14 +1,14 @@
 namespace Torvik.Shop;
 
-/// <summary>Lets the time of bought boosts stand still, also of those that are bought meanwhile.</summary>
+/// <summary>Stops the time of bought boosts, also of those that are bought during the stop.</summary>
 internal sealed class RestingBoosts
 {
-    /// <summary>Longer than any frame: the game was minimised, or the machine has slept.</summary>
+    /// <summary>A pause that is longer than any frame: the game was minimised, or the machine has slept.</summary>
     private static readonly TimeSpan Absence = TimeSpan.FromSeconds(1);
 
     private readonly Dictionary<BoostOffer, TimeSpan> _left = [];
 
-    /// <summary>Gives back what has gone by since the last call.</summary>
+    /// <summary>Gives back the time that has passed since the last call.</summary>
     public void Hold()
     {
         foreach (var boost in ShopShelves.Instance.Boosts)
@@ -20,7 +20,9 @@ internal sealed class RestingBoosts
         }
     }
 
-    /// <summary>To be called in each frame: what went by without any is given back.</summary>
+    /// <summary>
+    /// Lets the time go on. Call it in each frame: time that passed without any frames is given back.
+    /// </summary>
     public void LetGoOn()
     {
         foreach (var boost in ShopShelves.Instance.Boosts)

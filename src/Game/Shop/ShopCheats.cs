@@ -4,7 +4,7 @@ namespace Torvik.Shop;
 
 public static class ShopCheats
 {
-    /// <summary>All boxes are closed and filled anew, and no film was seen.</summary>
+    /// <summary>Closes all boxes and fills them anew, and forgets all films.</summary>
     [DebugWindowProperty("Reset Film Boxes")]
     public static void ResetFilmBoxes() => AdBox.Instance.BeginAnew();
 
@@ -12,7 +12,7 @@ public static class ShopCheats
     [DebugWindowProperty("Reset Barnaby's Note")]
     public static void ResetNote() => Game.Current.Scenes.Find<PromoPanel>(inactive: true)?.ResetTimesOpened();
 
-    /// <summary>For changing the shop from afar: copies all its remote values as they are now.</summary>
+    /// <summary>Copies all remote values of the shop as they are now, for people who want to change them.</summary>
     [DebugWindowProperty("Copy Shop JSON")]
     public static void CopyShop()
     {

@@ -9,11 +9,13 @@ namespace Torvik.Shop;
 /// <summary>Fills the shop's screen and does what the player asks for in it.</summary>
 public sealed class ShopPanel : MonoSingleton<ShopPanel>
 {
-    /// <summary>Not of game time: that stands still in the shop.</summary>
+    /// <summary>Frames between two looks. Frames count because game time stands still in the shop.</summary>
     private const int FramesBetweenLooks = 30;
     private const int MostSacks = 2;
 
-    /// <summary>Nobody has looked at other wares sooner: a hasty second press doesn't pay for more of them.</summary>
+    /// <summary>
+    /// Ignores presses right after the wares have changed, so that a hasty second press doesn't pay for another change.
+    /// </summary>
     private readonly Glimpse _wares = new(seconds: .6f);
     private UpdateEntity? _looks;
     private RedeemStatus _codeAnswer;
@@ -22,7 +24,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
     public required SectionScroll Sections { get; init; }
     public required UiAnimState State { get; init; }
 
-    /// <summary>Where a currency is sold.</summary>
+    /// <summary>The section in which each currency is sold.</summary>
     public required IReadOnlyDictionary<CurrencyNode, ShopSection> SectionOf { get; init; }
 
     private static ShopShelves Shelves => ShopShelves.Instance;
@@ -144,7 +146,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
                 ),
                 new Tray(Wares(Shelves.Tray.Offers), TextFormatter.FormatTime(Shelves.Tray.TimeLeft)),
                 Wares(Shelves.Gems),
-                // All sacks cost the same: nobody would want a smaller one before the larger is sold out.
+                // All sacks cost the same: players would not want a smaller one before the larger is sold out.
                 Wares(
                     Shelves
                         .Coins.Where(static offer => offer.IsOnShelf)

@@ -11,13 +11,15 @@ public sealed class ShopShelves : ConfigAssetSingleton<ShopShelves>
     public IReadOnlyList<Offer> Coins { get; set; } = [];
     public IReadOnlyList<BoostOffer> Boosts { get; set; } = [];
 
-    /// <summary>What the player has for good.</summary>
+    /// <summary>The products that the player owns for good.</summary>
     public IReadOnlyList<NonConsumableProduct> ForEver { get; set; } = [];
 
-    /// <summary>Whoever has one of its products would pay for the others a second time.</summary>
+    /// <summary>
+    /// Met if the player owns a product that keeps advertisements away. He would pay for the others a second time.
+    /// </summary>
     public NoAdsCondition? Quiet { get; set; }
 
-    /// <summary>Of <see cref="ForEver"/> what the player has or could want.</summary>
+    /// <summary>Those of <see cref="ForEver"/> that the player owns or could want.</summary>
     public IEnumerable<NonConsumableProduct> ForEverNow =>
         ForEver.Where(product => product.IsBought || Quiet is not { IsMet: true } || !Quiet.Products.Contains(product));
 

@@ -7,7 +7,7 @@ using Torvik.Ui;
 
 namespace Torvik.Shop;
 
-/// <summary>Something that is sold for some days only. It lies in the shop meanwhile.</summary>
+/// <summary>An offer that is sold for some days only. During that time it is in the shop.</summary>
 public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
 {
     private BetweenSpecialOfferTimer? _spacing;
@@ -19,16 +19,18 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
     /// <summary>Not met while the offer runs: each use lets it run anew.</summary>
     public RemoteTimedCondition TimeToOfferEnd { get; set; } = null!;
 
-    /// <summary>Offers of one family keep their distance from each other.</summary>
+    /// <summary>The name of its family. Offers of one family have pauses between them.</summary>
     public string Family { get; set; } = "";
 
-    /// <summary>Seconds before the first and between later runs; the last counts for all that follow.</summary>
+    /// <summary>
+    /// Seconds before the first run and between later ones; the last number counts for all later runs.
+    /// </summary>
     public IntArrayCurveRemoteValues SecondsToNext { get; set; } = new("");
 
-    /// <summary>The number of advertisements that are seen before the offer shows itself.</summary>
+    /// <summary>The number of advertisements that the player sees before the offer opens by itself.</summary>
     public IntRemoteValue InterstitialsCountToShowOffer { get; set; } = new("special_offer_interstitials", 4);
 
-    /// <summary>Instead of what is said of the product: a text key, or the text itself.</summary>
+    /// <summary>A text key or a text that replaces that of the product; empty for none.</summary>
     public StringRemoteValue Description { get; set; } = new("");
 
     public IReadOnlyList<Condition> ValidationConditions { get; set; } = [];
@@ -42,7 +44,9 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
 
     private bool IsValid => !Product.IsBought && ValidationConditions.All(static condition => condition.IsMet);
 
-    /// <summary>The same list as long as nothing in it changes, so that nobody draws it anew.</summary>
+    /// <summary>
+    /// The contents. It is the same list as long as nothing in it changes, so that it isn't drawn anew.
+    /// </summary>
     private IReadOnlyList<Prize> Prizes =>
         Product.Contents is var prizes && prizes.SequenceEqual(_prizes) ? _prizes : _prizes = prizes;
 
@@ -59,8 +63,8 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
             OnClosed();
     }
 
-    /// <summary>Lays it into the shop once its time has come.</summary>
-    /// <returns>Whether it did so just now.</returns>
+    /// <summary>Starts the offer once its time has come.</summary>
+    /// <returns>Whether it has just started.</returns>
     public bool BeginInTime()
     {
         if (!Spacing.CanShow || IsRunning || !IsValid)
@@ -74,8 +78,8 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
         return true;
     }
 
-    /// <summary>Shows itself to whoever comes back to the game, once while it runs.</summary>
-    /// <returns>Whether it did so just now.</returns>
+    /// <summary>Opens by itself when the player comes back to the game, once in each run of the offer.</summary>
+    /// <returns>Whether it has just opened.</returns>
     public bool Greet()
     {
         if (Greeted.Value)
@@ -85,7 +89,7 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
         return true;
     }
 
-    /// <summary>Comes with the purchase: something that lies on the tray now.</summary>
+    /// <summary>An offer that comes with the purchase: one that is on the tray now.</summary>
     internal static Offer? Extra
     {
         get
@@ -110,7 +114,7 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
             Product.IsBought
         );
 
-    /// <summary>As text; empty while it doesn't run.</summary>
+    /// <summary>The time that is left, as text; empty while it doesn't run.</summary>
     internal string TimeLeft => IsRunning ? TextFormatter.FormatTime(TimeToOfferEnd.Remaining) : "";
 
     internal void OnBought() => Bought?.Invoke();

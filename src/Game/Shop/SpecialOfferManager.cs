@@ -4,7 +4,7 @@ using Torvik.Shop.Purchases;
 namespace Torvik.Shop;
 
 /// <summary>
-/// Lays special offers into the shop when their time has come. One shows itself to whoever comes back to the game, or has
+/// Starts special offers when their time has come. One opens by itself when the player comes back to the game, or has
 /// seen some advertisements.
 /// </summary>
 public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
@@ -18,30 +18,30 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
     private readonly IntRemoteValue _variant = new("special_offer_variant");
     private float _wait;
 
-    /// <summary>Each player finds one of them.</summary>
+    /// <summary>The bundles. Each player gets one of them.</summary>
     public required IReadOnlyList<SpecialOfferIAP> Bundles { get; init; }
 
     public required IReadOnlyList<SpecialOfferIAP> Others { get; init; }
 
-    /// <summary>Another offer lies in the shop.</summary>
+    /// <summary>Raised when another offer has started.</summary>
     public Signal Begun { get; } = [];
 
-    /// <summary>The first that runs; null when there is none.</summary>
+    /// <summary>The first offer that runs; null if there is none.</summary>
     public SpecialOfferIAP? CurrentOffer => Bundles.Concat(Others).FirstOrDefault(static offer => offer.IsRunning);
 
     private SpecialOfferIAP Bundle => Bundles[Math.Clamp(_variant.Value, 0, Bundles.Count - 1)];
 
-    /// <summary>Nobody is bothered with what has no price yet.</summary>
+    /// <summary>True if offers can be bought. Otherwise players aren't bothered with them.</summary>
     private static bool CanBuy => PurchasingController.Instance.CanSell;
 
-    /// <summary>Lets the offer that runs show itself, if it is time.</summary>
-    /// <param name="isBack">The player has just come back to the game.</param>
-    /// <returns>Whether it did so just now.</returns>
+    /// <summary>Lets the offer that runs open by itself, if it is time.</summary>
+    /// <param name="isBack">True if the player has just come back to the game.</param>
+    /// <returns>Whether it has just opened.</returns>
     public bool TryShowOffer(bool isBack)
     {
         if (!CanBuy || CurrentOffer is not { } offer)
             return false;
-        // With 0 it comes after each of them, not after none.
+        // With 0 it comes after each advertisement, not after none.
         if (_interstitials.Value >= Math.Max(1, offer.InterstitialsCountToShowOffer.Value))
             offer.Open(isUnasked: true);
         else if (!isBack || !offer.Greet())

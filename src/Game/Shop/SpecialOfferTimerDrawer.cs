@@ -1,6 +1,6 @@
 namespace Torvik.Shop;
 
-/// <summary>Shows something while a special offer runs, such as the way to it, and how long that is.</summary>
+/// <summary>Shows something while a special offer runs, such as a button for it, and the time that is left.</summary>
 public sealed class SpecialOfferTimerDrawer : Component
 {
     private const float SecondsBetweenLooks = 0.5f;
@@ -11,7 +11,7 @@ public sealed class SpecialOfferTimerDrawer : Component
     public required GameObject Shown { get; init; }
     public IReadOnlyList<Label> TimerTexts { get; init; } = [];
 
-    /// <summary>Has the picture of the offer then.</summary>
+    /// <summary>An image that shows the icon of the offer.</summary>
     public Image? Icon { get; init; }
 
     protected override void OnEnable()

@@ -19,7 +19,7 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
             Refuse();
             offer.Product.BoughtSuccess += OnBought;
         }
-        // The tray changes meanwhile; what the player has seen with the offer is what he gets.
+        // The tray changes in the meantime, but the player gets what he has seen with the offer.
         (_offer, _extra) = (offer, SpecialOfferIAP.Extra);
         Page.Show(offer.Show() with { IsUnasked = isUnasked });
         Window.Active = true;
@@ -37,7 +37,7 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
         Refuse();
     }
 
-    // Whoever is still reading when it ends may take it all the same. The store may tell the price only now.
+    // A player who is still reading when it ends can still buy it. The store may tell the price only now.
     protected override void OnFrame()
     {
         if (_offer is { } offer)
@@ -58,10 +58,15 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
         Refuse();
     }
 
-    /// <summary>The money may have taken its time, and the player has gone on reading.</summary>
+    /// <summary>
+    /// Closes the offer after the purchase. The money may have taken its time while the player went on reading.
+    /// </summary>
     private void OnBought() => Close(_offer!.OnBought);
 
-    /// <summary>Whoever has opened an offer waits for its end, also when something else takes its place.</summary>
+    /// <summary>
+    /// Closes the offer without a purchase. The code that has opened it waits for that, also when something else takes
+    /// its place.
+    /// </summary>
     private void Refuse()
     {
         if (_offer is { } offer)

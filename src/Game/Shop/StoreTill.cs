@@ -8,10 +8,13 @@ using Torvik.Ui;
 
 namespace Torvik.Shop;
 
-/// <summary>Stands at the till of this machine's store: shows the buyer what he pays for, and passes on what he does.</summary>
+/// <summary>
+/// Connects the window of this machine's store with the buyer: it shows him what he pays for, and passes on his
+/// answers.
+/// </summary>
 public sealed class StoreTill : Component
 {
-    /// <summary>Until a bank has answered, or somebody who has paid needs no more thanks.</summary>
+    /// <summary>Seconds until the bank answers, and seconds for which the thanks are shown.</summary>
     private const float ThinkingSeconds = 1.2f;
     private const float ThanksSeconds = 4;
 
@@ -27,7 +30,7 @@ public sealed class StoreTill : Component
         Page.Wished += OnWished;
     }
 
-    /// <summary>Testers pay or go by keys.</summary>
+    /// <summary>Lets testers pay or leave by keys.</summary>
     protected override void OnFrame()
     {
         if (_checkout is null)
@@ -76,7 +79,7 @@ public sealed class StoreTill : Component
 
     private void Pay(Checkout checkout)
     {
-        // The buyer has gone, and may look at something else by now.
+        // The buyer may have left, and look at something else by now.
         if (checkout != _checkout)
             return;
         checkout.Pay();
@@ -99,7 +102,7 @@ public sealed class StoreTill : Component
         _checkout = null;
         checkout.Close();
         MainInput.Current.Debug.Map.Disable();
-        // The game hears of it in the next frame, and takes away what it waited behind: nobody should see that once more.
+        // The game hears of it in the next frame and then removes its cover, so that the cover isn't seen once more.
         Later(0, Leave, real: true);
     }
 

@@ -2,13 +2,15 @@ using Torvik.Ui;
 
 namespace Torvik.Shop;
 
-/// <summary>Sells one thing by itself, wherever it lies on the screen, and keeps what is seen of it up to date.</summary>
+/// <summary>Sells one thing by itself, anywhere on the screen, and keeps its picture up to date.</summary>
 public abstract class WareDrawer<TWare, TWish> : Component
     where TWare : class
 {
     private const float SecondsBetweenLooks = 0.5f;
 
-    /// <summary>Seen while the ware can be had or is sold out. Any wish is a purchase.</summary>
+    /// <summary>
+    /// The page of the ware. It is seen while the ware can be bought or is sold out. Any wish of it is a purchase.
+    /// </summary>
     public required Page<TWare, TWish> Page { get; init; }
 
     protected virtual bool IsOnShelf => true;

@@ -2,33 +2,33 @@ using Torvik.Hero;
 
 namespace Torvik.Skills;
 
-/// <summary>A skill that hangs on the belt and is let loose from there.</summary>
+/// <summary>A skill on the belt that the player uses from there.</summary>
 public sealed class PlayerAbilitySkill : PlayerUpgradableSkill
 {
-    /// <summary>From the first on.</summary>
+    /// <summary>The numbers of all levels, from the first.</summary>
     public IReadOnlyList<PlayerAbilityLevel> Levels { get; set; } = [];
 
-    /// <summary>An object with an <see cref="Skills.Ability"/>.</summary>
+    /// <summary>The pool of objects with an <see cref="Skills.Ability"/>.</summary>
     public PoolData Ability { get; set; } = null!;
 
-    /// <summary>The ability goes with the player, instead of staying where it was let loose.</summary>
+    /// <summary>True if the ability moves with the player, instead of staying where he used it.</summary>
     public bool InLocalSpace { get; set; }
 
-    /// <summary>Seconds until it begins, where the player is by then.</summary>
+    /// <summary>Seconds until it begins, at the player's place at that time.</summary>
     public float CastDelay { get; set; }
 
-    /// <summary>Whether its first level costs nothing now.</summary>
+    /// <summary>Whether its first level is free now.</summary>
     public Func<bool> IsGift { get; set; } = static () => false;
 
-    /// <summary>Where it would work now.</summary>
+    /// <summary>Finds the place where it would work now.</summary>
     public Func<SkillCast, SkillArea> FindArea { get; set; } = null!;
 
     public override int MaxLevel => Levels.Count;
 
-    /// <summary>What it can do now; null until it is learned.</summary>
+    /// <summary>The numbers of the present level; null until it is learned.</summary>
     public PlayerAbilityLevel? Current => IsUnlocked ? Levels[Level - 1] : null;
 
-    /// <summary>What the next level would bring; null on the last.</summary>
+    /// <summary>The numbers of the next level; null on the last.</summary>
     public PlayerAbilityLevel? Next => Level < Levels.Count ? Levels[Level] : null;
 
     protected override IEnumerable<SkillRequirement> NextRequirements =>

@@ -2,13 +2,16 @@ using Torvik.Economy;
 
 namespace Torvik.Skills;
 
-/// <summary>A habit: it works by itself as soon as it is learned, by the level of an upgrade that nothing else changes.</summary>
+/// <summary>
+/// A habit: a skill that works by itself as soon as it is learned. It sets the level of an upgrade that nothing else
+/// changes.
+/// </summary>
 public sealed class PlayerModifyUpgradeSkill : PlayerUpgradableSkill
 {
-    /// <summary>Its value is the part of the usual time that something takes or lasts.</summary>
+    /// <summary>The upgrade whose value is the part of the usual time that something takes or lasts.</summary>
     public UpgradeNode UpgradeNode { get; set; } = null!;
 
-    /// <summary>The upgrade's level for whoever has just learned it.</summary>
+    /// <summary>The upgrade's level when the habit has just been learned.</summary>
     public int BaseLevel { get; set; } = 1;
 
     /// <summary>How often it can be raised after that.</summary>
@@ -17,18 +20,18 @@ public sealed class PlayerModifyUpgradeSkill : PlayerUpgradableSkill
     /// <summary>The prices of learning it, and of each level after that.</summary>
     public IReadOnlyList<int> Prices { get; set; } = [];
 
-    /// <summary>Text key of what it changes.</summary>
+    /// <summary>The text key of what it changes.</summary>
     public string Stat { get; set; } = "";
 
-    /// <summary>It shortens a time instead of lengthening one.</summary>
+    /// <summary>True if it shortens a time, and does not lengthen one.</summary>
     public bool IsLessBetter { get; set; }
 
     public override int MaxLevel => HowManyUpgrades + 1;
 
-    /// <summary>What it makes of the usual time on a level; on 0 nothing.</summary>
+    /// <summary>The factor on the usual time on a level; with level 0 it is the usual time itself.</summary>
     public float GetValue(int level) => UpgradeNode.GetValueForLevel(BaseLevel - 1 + level);
 
-    /// <summary>Sets the upgrade to what has been learned.</summary>
+    /// <summary>Sets the upgrade to the level that was learned.</summary>
     public void Activate()
     {
         if (IsUnlocked)

@@ -2,7 +2,7 @@ using Orlith;
 
 namespace Torvik.Skills;
 
-/// <summary>What is saved of a skill.</summary>
+/// <summary>The saved state of a skill.</summary>
 public sealed class PlayerSkillData
 {
     [SerializeToJsonAs("isUnlocked")]

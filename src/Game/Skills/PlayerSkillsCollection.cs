@@ -2,29 +2,29 @@ namespace Torvik.Skills;
 
 public sealed class PlayerSkillsCollection : ConfigAsset
 {
-    /// <summary>For the belt.</summary>
+    /// <summary>The skills for the belt.</summary>
     public IReadOnlyList<PlayerAbilitySkill> Skills { get; set; } = [];
 
-    /// <summary>Those that work by themselves.</summary>
+    /// <summary>The habits, which work by themselves.</summary>
     public IReadOnlyList<PlayerModifyUpgradeSkill> Habits { get; set; } = [];
 
-    /// <summary>No longer taught. Whoever knows one is paid for it.</summary>
+    /// <summary>Skills that are no longer taught. Players who know one are paid for it.</summary>
     public IReadOnlyList<PlayerUpgradableSkill> Retired { get; set; } = [];
 
     public IEnumerable<PlayerUpgradableSkill> Everything => Skills.Concat<PlayerUpgradableSkill>(Habits);
 
     public bool IsAnySkillUnlocked => Everything.Any(static skill => skill.IsUnlocked);
 
-    /// <summary>What is known and can still be raised.</summary>
+    /// <summary>Skills that the player has learned and can still raise.</summary>
     public IEnumerable<PlayerUpgradableSkill> NotMaxedUnlockedSkills =>
         Everything.Where(static skill => skill.IsUnlocked && skill.Level < skill.MaxLevel);
 
-    /// <returns>As many as there are, in any order.</returns>
+    /// <returns>Skills in random order; fewer if there aren't enough.</returns>
     public IReadOnlyList<PlayerUpgradableSkill> GetRandomNotMaxedUnlockedSkills(int amount) =>
         [.. Dice.Pick(NotMaxedUnlockedSkills, amount)];
 
     public IEnumerable<PlayerAbilitySkill> GetSkills(SkillKind kind) => Skills.Where(skill => skill.Kind == kind);
 
-    /// <returns>Null for a skill that this game doesn't have.</returns>
+    /// <returns>Null if this game has no such skill.</returns>
     public PlayerAbilitySkill? Find(string id) => Skills.FirstOrDefault(skill => skill.Id == id);
 }

@@ -3,7 +3,7 @@ using Torvik.Hero;
 
 namespace Torvik.Skills;
 
-/// <summary>What the digger has learned, the belt that it hangs on, and its use.</summary>
+/// <summary>The skills that the player has learned, the belt with their places, and their use.</summary>
 public sealed class PlayerSkillsManager : Component
 {
     private readonly Dictionary<PlayerAbilitySkill, double> _readyAt = [];
@@ -11,19 +11,21 @@ public sealed class PlayerSkillsManager : Component
 
     public required PlayerSkillsCollection Collection { get; init; }
 
-    /// <summary>In gems, of each place on the belt; 0 for those that the player has from the start.</summary>
+    /// <summary>The price in gems of each place on the belt; 0 for places that the player has from the start.</summary>
     public required IReadOnlyList<int> SlotPrices { get; init; }
 
     [Runtime]
     public IReadOnlyList<SkillSlot> Slots { get; private set; } = [];
 
-    /// <summary>Something was learned, bought or hung elsewhere.</summary>
+    /// <summary>Raised when something was learned, bought or moved to another place.</summary>
     public event Action? Changed;
 
-    /// <summary>A new skill, or a higher level of one.</summary>
+    /// <summary>Raised for a new skill, or a higher level of one.</summary>
     public event Action? Learned;
 
-    /// <summary>Learns a skill or raises it. The first time, it hangs itself on the belt if there is room.</summary>
+    /// <summary>
+    /// Learns a skill or raises it. The first time, it also gets a place on the belt if there is one.
+    /// </summary>
     public bool Upgrade(PlayerUpgradableSkill skill)
     {
         var isNew = !skill.IsUnlocked;
@@ -34,7 +36,7 @@ public sealed class PlayerSkillsManager : Component
         return true;
     }
 
-    /// <summary>The same as a gift, whatever has to be known before.</summary>
+    /// <summary>The same as a gift, whatever would have to be learned before.</summary>
     public void UpgradeForFree(PlayerUpgradableSkill skill)
     {
         if (skill.Level >= skill.MaxLevel)
@@ -57,7 +59,9 @@ public sealed class PlayerSkillsManager : Component
         Changed?.Invoke();
     }
 
-    /// <summary>What hung there takes the place that the skill leaves.</summary>
+    /// <summary>
+    /// Puts a skill on a place of the belt. If another one is there, it gets the place that this skill leaves.
+    /// </summary>
     public void Put(PlayerAbilitySkill skill, SkillSlot slot)
     {
         if (slot.IsLocked || !skill.IsUnlocked || slot.Skill == skill)
@@ -87,11 +91,11 @@ public sealed class PlayerSkillsManager : Component
     /// <summary>Seconds until the skill can be used again.</summary>
     public float GetRest(PlayerAbilitySkill skill) => (float)Math.Max(0, _readyAt.GetValueOrDefault(skill) - Time.Now);
 
-    /// <summary>It has rested, and the player has his hands free.</summary>
+    /// <summary>Whether it has rested, and nothing holds the player.</summary>
     public bool IsReady(PlayerAbilitySkill skill) =>
         GetRest(skill) <= 0 && _player is { Health.IsDead: false, Control.IsLocked: false };
 
-    /// <returns>Whether something was let loose.</returns>
+    /// <returns>Whether a skill was used.</returns>
     public bool Use(SkillSlot slot)
     {
         if (slot.Skill is not { Current: { } level } skill || !IsReady(skill))

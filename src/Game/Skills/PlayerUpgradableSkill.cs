@@ -5,7 +5,7 @@ using Torvik.Quests;
 
 namespace Torvik.Skills;
 
-/// <summary>Something that Ambrose teaches, level by level.</summary>
+/// <summary>A skill that Ambrose teaches, level by level.</summary>
 public abstract class PlayerUpgradableSkill : ConfigAssetWithId
 {
     private IDataProperty<PlayerSkillData>? _saved;
@@ -14,28 +14,28 @@ public abstract class PlayerUpgradableSkill : ConfigAssetWithId
 
     public CurrencyNode PriceCurrency { get; set; } = null!;
 
-    /// <summary>Has to be known before; null for the first of its kind.</summary>
+    /// <summary>The skill that has to be learned before; null for the first of its kind.</summary>
     public PlayerUpgradableSkill? Requirement { get; set; }
 
     public abstract int MaxLevel { get; }
 
     public bool IsUnlocked => Level > 0;
 
-    /// <summary>0 until it is learned.</summary>
+    /// <summary>The level; 0 until it is learned.</summary>
     public int Level => Saved.Value is { IsUnlocked: true, Level: var level } ? Math.Clamp(level, 1, MaxLevel) : 0;
 
-    /// <summary>Whether its next level can be learned, if the player can pay for it.</summary>
+    /// <summary>True if the next level can be learned, provided that the player can pay for it.</summary>
     public bool IsOpen => Missing is null;
 
-    /// <summary>The first thing that has to be learned before.</summary>
+    /// <summary>The first skill that still has to be learned before; null if there is none.</summary>
     public SkillRequirement? Missing => NextRequirements.FirstOrDefault(static need => !need.IsMet);
 
     protected virtual IEnumerable<SkillRequirement> NextRequirements => Requirement is null ? [] : [new(Requirement)];
 
-    /// <summary>Of the next level; null on the last.</summary>
+    /// <summary>The price of the next level; null on the last.</summary>
     public int? NextPrice => Level < MaxLevel ? GetPrice(Level + 1) : null;
 
-    /// <summary>The next level can be had now.</summary>
+    /// <summary>True if the player can learn the next level and pay for it.</summary>
     public bool CanBeUpgraded => IsOpen && NextPrice is { } price && PriceCurrency.CanAfford(price);
 
     private IDataProperty<PlayerSkillData> Saved =>
@@ -43,8 +43,8 @@ public abstract class PlayerUpgradableSkill : ConfigAssetWithId
 
     private string AnalyticsType => Kind == SkillKind.Fight ? "skill_combat" : "skill_mining";
 
-    /// <summary>Pays for the next level. Money and skill are saved in one step.</summary>
-    /// <returns>False, with nothing changed, if it can't be had.</returns>
+    /// <summary>Pays for the next level. Money and skill are saved together.</summary>
+    /// <returns>False if it can't be learned or paid for; then nothing has changed.</returns>
     public bool Upgrade()
     {
         if (!CanBeUpgraded)
@@ -63,7 +63,7 @@ public abstract class PlayerUpgradableSkill : ConfigAssetWithId
         return true;
     }
 
-    /// <summary>A gift: it asks neither for money nor for what has to be known before.</summary>
+    /// <summary>Raises it as a gift, without money and whatever would have to be learned before.</summary>
     internal void UpgradeForFree()
     {
         if (Level >= MaxLevel)
@@ -80,16 +80,16 @@ public abstract class PlayerUpgradableSkill : ConfigAssetWithId
             SetLevel(Level - 1);
     }
 
-    /// <summary>As if it had never been learned.</summary>
+    /// <summary>Resets it, as if it had never been learned.</summary>
     internal void Forget() => SetLevel(0);
 
-    /// <summary>What the step to that level costs.</summary>
+    /// <summary>The price of the step to that level.</summary>
     protected abstract int GetPrice(int level);
 
-    /// <summary>It has another level, or none any more.</summary>
+    /// <summary>Called when the level has changed.</summary>
     protected virtual void OnLevelChanged() { }
 
-    /// <summary>The player has hung it on the belt.</summary>
+    /// <summary>Called when the player has put it on the belt.</summary>
     internal void ReportEquipped()
     {
         GameEvents.SkillsAction("equip", AnalyticsType, Id);

@@ -4,10 +4,10 @@ using Torvik.Ui;
 
 namespace Torvik.Skills;
 
-/// <summary>Gives gems back to players with a skill that is no longer taught, and takes the skill.</summary>
+/// <summary>Gives gems to players with a skill that is no longer taught, and takes the skill away.</summary>
 public sealed class RetiredSkills : Component
 {
-    /// <summary>Until the player has arrived and can read.</summary>
+    /// <summary>Seconds until the player has arrived and can read.</summary>
     private const float SecondsToSettle = 5;
 
     private static readonly int[] GemsByLevel = [10, 35, 85];

@@ -2,7 +2,7 @@ using Torvik.Hero;
 
 namespace Torvik.Skills;
 
-/// <summary>Shows the others of a match what a digger lets loose.</summary>
+/// <summary>Shows the skills of a digger to the others of a match.</summary>
 public sealed partial class SharedSkills : NetworkBehaviour
 {
     public required PlayerSkillsCollection Collection { get; init; }

@@ -2,12 +2,12 @@ using Torvik.Hero;
 
 namespace Torvik.Skills;
 
-/// <summary>Draws a circle on the ground where a skill would work, for as long as the player holds its button or key.</summary>
+/// <summary>Draws a circle on the ground where a skill would work, while the player holds its button or key.</summary>
 public sealed class SkillAim : Component
 {
     private const float SecondsToFade = .4f;
 
-    /// <summary>Over carpets and tiles, under announced blows.</summary>
+    /// <summary>The height of the circle: over carpets and tiles, but under the marks of coming blows.</summary>
     private const float Lift = .16f;
 
     private PlayerFacade _player = null!;
@@ -25,7 +25,7 @@ public sealed class SkillAim : Component
 
     public bool IsShown => _strength > 0;
 
-    /// <param name="skill">Null when the player has let go.</param>
+    /// <param name="skill">The skill; null when the player has let go.</param>
     public void Aim(PlayerAbilitySkill? skill)
     {
         if (skill == _skill)

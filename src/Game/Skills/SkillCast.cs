@@ -6,7 +6,7 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Skills;
 
-/// <summary>One use of a skill: its owner, its strength, and those it has met already.</summary>
+/// <summary>One use of a skill: its owner, its strength, and the enemies that it has already hit.</summary>
 public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
 {
     private static readonly uint Rocks = Layers.Mask(WorldLayers.Rocks);
@@ -21,13 +21,13 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
 
     public PlayerAbilityLevel Level => level;
 
-    /// <summary>A fellow's: it is seen here, and strikes in his own game.</summary>
+    /// <summary>True for another player's skill: it is shown here, and does its damage in his own game.</summary>
     public bool IsForShow { get; } = player.IsOfFellow;
 
     private int RockDamage =>
         Math.Max(1, (int)MathF.Ceiling(player.StatHandler.DamageWith(ToolType.Pickaxe) * level.Power));
 
-    /// <summary>The place at that distance in front of the player, or before the wall in between.</summary>
+    /// <summary>The place at that distance in front of the player, or in front of a wall in between.</summary>
     public Vector3 FindPlaceAhead(float distance)
     {
         const float RoomBeforeWall = .5f;
@@ -37,17 +37,17 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
         return from.Position + from.Forward * ((wall?.Distance ?? distance) - RoomBeforeWall);
     }
 
-    /// <summary>Only the player's own skills are felt.</summary>
+    /// <summary>Shakes the picture, but only for this player's own skills.</summary>
     public void ShakeCamera(float strength, float seconds)
     {
         if (!IsForShow)
             CameraRig.Main?.Shake(strength, seconds);
     }
 
-    /// <summary>A new stroke meets everybody anew.</summary>
+    /// <summary>Forgets who was hit, so that a new stroke can hit everybody again.</summary>
     public void ForgetWhomItMet() => _met.Clear();
 
-    /// <summary>Those who can still be hit, the nearest first. The list is filled anew with each call.</summary>
+    /// <summary>The enemies that can still be hit, the nearest first. The list is filled anew with each call.</summary>
     public IReadOnlyList<IDetectable> FindEnemies(Vector3 place, float radius)
     {
         _found.Clear();
@@ -56,9 +56,9 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
         return _found;
     }
 
-    /// <param name="power">Multiplies what the weapon does.</param>
-    /// <param name="push">Units a second, away from the player.</param>
-    /// <returns>Whether anybody was hit who had not been met before.</returns>
+    /// <param name="power">A factor on the damage of the weapon.</param>
+    /// <param name="push">The speed away from the player, in world units a second.</param>
+    /// <returns>Whether an enemy was hit that had not been hit before.</returns>
     public bool StrikeEnemies(Vector3 place, float radius, float power, float push = 0)
     {
         if (IsForShow)
@@ -85,8 +85,8 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
         return hasHit;
     }
 
-    /// <summary>Hits each enemy round a place when a wave from there reaches him.</summary>
-    /// <param name="speed">Units a second.</param>
+    /// <summary>Hits each enemy round a place at the moment when a wave from there reaches him.</summary>
+    /// <param name="speed">The speed of the wave, in world units a second.</param>
     public IEnumerator<Wait> StrikeEnemies(Vector3 place, float radius, float power, float push, float speed)
     {
         var start = Time.Now;
@@ -98,8 +98,8 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
         }
     }
 
-    /// <summary>Hits the rocks round a place, each when a wave from there reaches it.</summary>
-    /// <param name="speed">Units a second.</param>
+    /// <summary>Hits the rocks round a place, each at the moment when a wave from there reaches it.</summary>
+    /// <param name="speed">The speed of the wave, in world units a second.</param>
     public IEnumerator<Wait> StrikeRocks(Vector3 place, float radius, float speed)
     {
         var rocks = FindRocks(place, radius);
@@ -112,7 +112,7 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
         }
     }
 
-    /// <summary>Hits all rocks at a place in this moment.</summary>
+    /// <summary>Hits all rocks at a place at once.</summary>
     public void StrikeRocks(Vector3 place, float radius)
     {
         foreach (var (rock, _) in FindRocks(place, radius))

@@ -5,7 +5,7 @@ namespace Torvik.Skills;
 
 public static class SkillCheats
 {
-    /// <summary>The next level of each, and the belt full of those from a number on.</summary>
+    /// <summary>Raises each skill by a level, and fills the belt with skills from a number on.</summary>
     [DebugWindowProperty("Learn Skills, hang from nr")]
     public static void Learn(int first = 1)
     {

@@ -1,6 +1,8 @@
 namespace Torvik.Skills;
 
-/// <summary>A place on the belt. It keeps the name of an unknown skill, for another version of the game.</summary>
+/// <summary>
+/// A place on the belt. It keeps the name of an unknown skill, which another version of the game may know.
+/// </summary>
 public sealed class SkillSlot(int number, int price, PlayerSkillsCollection skills)
 {
     private readonly IDataProperty<string> _ability = DataSaveManager.Instance.GetProperty(
@@ -12,10 +14,10 @@ public sealed class SkillSlot(int number, int price, PlayerSkillsCollection skil
         price > 0
     );
 
-    /// <summary>From 1.</summary>
+    /// <summary>The number of the place, from 1.</summary>
     public int Number => number;
 
-    /// <summary>In gems, while it is locked.</summary>
+    /// <summary>The price in gems, while it is locked.</summary>
     public int Price => price;
 
     public bool IsLocked

@@ -3,7 +3,7 @@ using Torvik.Enemies.Zones;
 namespace Torvik.StandingStill;
 
 /// <summary>
-/// Lets nobody act at the <see cref="UiTrigger"/> beside it until the combat zone round it is won: there may be a chest
+/// Lets nobody use the <see cref="UiTrigger"/> beside it until the combat zone round it is won: there may be a chest
 /// among enemies.
 /// </summary>
 public sealed class CombatZoneUiTrigger : Component
@@ -12,7 +12,7 @@ public sealed class CombatZoneUiTrigger : Component
     private Collider _place = null!;
     private CombatZone? _zone;
 
-    /// <summary>Shows that the player can act here.</summary>
+    /// <summary>The outline on the floor that shows that the player can use the place.</summary>
     public GameObject? OutlineFloor { get; init; }
 
     protected override void OnCreate()

@@ -7,7 +7,7 @@ using Torvik.Ui;
 namespace Torvik.StandingStill;
 
 /// <summary>
-/// Lets the player act on places by standing still in them: a circle fills, then the place opens. It belongs on the
+/// Lets the player use places by standing still in them: a circle fills, then the place opens. It belongs on the
 /// player's object.
 /// </summary>
 public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<PlayerUiTriggerInteractor>
@@ -18,7 +18,9 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         Selecting = 1,
         Selected = 2,
 
-        /// <summary>Closed while the player still stands there: nothing opens again before it has left.</summary>
+        /// <summary>
+        /// The place is closed and the player is still in it. Nothing opens again before he has left.
+        /// </summary>
         UnSelectedButInTrigger = 3,
     }
 
@@ -33,25 +35,29 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     private bool _canHideByJoystick;
     private float _elapsed;
 
-    /// <summary>A film or a screen has stopped the player in this place, and he has not taken a step since.</summary>
+    /// <summary>
+    /// True if a film or a screen has stopped the player in this place, and he has not taken a step since.
+    /// </summary>
     private bool _wasStopped;
 
-    /// <summary>When he took his last step.</summary>
+    /// <summary>When the player took his last step.</summary>
     private double _standsSince;
 
-    /// <summary>Seconds of standing still until a place opens.</summary>
+    /// <summary>Seconds for which the player must stand still until a place opens.</summary>
     public float TimeToPopUp { get; set; } = 1;
 
     /// <summary>The screen to which the game returns.</summary>
     public UiAnimState? DefaultState { get; set; }
 
-    /// <summary>The screen of films: it goes when they end, wherever the player is carried meanwhile.</summary>
+    /// <summary>
+    /// The screen during films. It goes when the film ends, even if the player is carried elsewhere meanwhile.
+    /// </summary>
     public UiAnimState? FilmState { get; init; }
 
     /// <summary>The screens in which standing still counts.</summary>
     public List<UiAnimState> WorkingOnStates { get; init; } = [];
 
-    /// <summary>The player has come to a place where he can act, and only has to stand still.</summary>
+    /// <summary>Raised when the player has come to a place that he can use. Now he only has to stand still.</summary>
     public event Action? StartedSelecting;
 
     public event Action? Hidden;
@@ -61,23 +67,29 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
 
     public UiTrigger? CurrentTrigger => _registered.Count > 0 ? _registered[0] : null;
 
-    /// <summary>How far the circle has filled, 0 to 1; 0 when there is none to show.</summary>
+    /// <summary>How far the circle has filled, from 0 to 1; 0 if there is none to show.</summary>
     public float Progress => _elapsed > 0 && _elapsed < Patience ? _elapsed / Patience : 0;
 
     public bool IsCorrectState => UiAnimStateMachine.CurrentState is { } current && IsWorkingStatesContains(current);
 
-    /// <summary>The player sees where he stands and can walk on. Offers and other windows have no mode of their own.</summary>
+    /// <summary>
+    /// True if the player sees where he stands and can walk on. That can't be told by the screen alone: offers and
+    /// other windows have no screen state of their own.
+    /// </summary>
     public bool IsInSight => IsCorrectState && !ButtonFocus.HoldsPlayer;
 
-    /// <summary>A raft takes along players who flee, but not those who only wait for the next one to strike.</summary>
+    /// <summary>
+    /// Seconds for which the player must stand still here. In a fight, a ride such as a raft takes longer to set off:
+    /// it takes along players who flee, but not those who only wait for the next enemy.
+    /// </summary>
     private float Patience =>
         CurrentTrigger is { RestsDuring: Unrest.Prize } && _player is { IsInCombatZone: true }
             ? SecondsToFlee
             : TimeToPopUp;
 
     /// <summary>
-    /// He has just won, or stands where he fought and has not taken a step since. Whoever takes one, or comes later, means the
-    /// place and not his prize.
+    /// True if the player has just won, or still stands where he fought and has not taken a step since. Once he takes a
+    /// step, or comes back later, he wants to use the place and not to take his prize.
     /// </summary>
     private bool IsAtPrize => CombatZoneRegister.IsPrizeAwaited || CombatZoneRegister.IsPrizeLeftSince(_standsSince);
 
@@ -97,8 +109,8 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
             return;
 
         trigger.OnTogglerHide();
-        // Another place may wait already, but the screen of this one must go first. A screen that the player has opened
-        // by other means, while a place without one went away, stays.
+        // Another place may wait already, but the screen of this one must go first. If this place had no screen, the
+        // player may have opened one by other means. That one stays.
         if (wasOpen || _registered.Count == 0)
             Restart(resetToDefault: wasOpen && trigger.State != null);
         SelectTheOnlyOne();
@@ -113,7 +125,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         StartedSelecting?.Invoke();
     }
 
-    /// <summary>Opens the place in which the player stands, now.</summary>
+    /// <summary>Opens the place in which the player stands at once.</summary>
     public void Select()
     {
         if (CurrentTrigger is not { } trigger)
@@ -131,7 +143,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
             CameraStateManager.Instance?.ChangeState(view);
     }
 
-    /// <summary>Closes what is open; it opens again when the player comes back.</summary>
+    /// <summary>Closes the open place. It opens again when the player comes back.</summary>
     public void Hide()
     {
         if (CurrentState != State.Selected)
@@ -145,7 +157,8 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     }
 
     /// <summary>
-    /// Closes what is open, so that something else can be seen. It opens again after that if the player still stands there.
+    /// Closes the open place so that something else can be seen. It opens again afterwards if the player still stands
+    /// there.
     /// </summary>
     public void Interrupt()
     {
@@ -168,7 +181,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
             ResetToDefaultState();
     }
 
-    /// <summary>Forgets where the player stands, for when it is carried elsewhere.</summary>
+    /// <summary>Forgets where the player stands. Call it when he is carried elsewhere.</summary>
     public void ClearAllRegistered()
     {
         foreach (var trigger in _registered)
@@ -211,8 +224,9 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         return false;
     }
 
-    // A player who is held still, such as by a scene at a door, has not chosen to stand there. What acts without asking on a
-    // screen goes on waiting after the scene. Otherwise the lever would take away the door that he has just seen open.
+    // A player who is held still, such as by a scene at a door, has not chosen to stand there. So a place that acts
+    // without a screen goes on waiting after the scene. Otherwise the lever would take away the door that he has just
+    // seen open.
     public bool IsPlayerAbleToSelecting(UiTrigger trigger) =>
         _player is { IsMoving: false, Control.IsLocked: false }
         && (trigger.CanSelectWhileAttacking || !_player.IsAttacking)
@@ -222,14 +236,17 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         && !(trigger.RestsDuring >= Unrest.Fight && _player.IsAbsorbed && !CombatZoneRegister.IsLull)
         && !(trigger.RestsDuring >= Unrest.Pursuit && CombatZoneRegister.IsPlayerFollowed);
 
-    /// <summary>A place sets this and the next three when it is selected. Whatever its <see cref="UiTrigger.OnSelected"/> calls may change them.</summary>
+    /// <summary>
+    /// A place sets this and the next three values when it opens. Listeners of its <see cref="UiTrigger.OnSelected"/>
+    /// may change them.
+    /// </summary>
     public void SetState(UiAnimState? state) => _state = state;
 
     public void SetMoveTo(GameObject? spot) => _moveTo = spot;
 
     public void SetHideByJoystick(bool canHide) => _canHideByJoystick = canHide;
 
-    /// <param name="state">Null leaves the picture as it is.</param>
+    /// <param name="state">The view that the camera takes; null leaves it as it is.</param>
     public void SetCustomCamera(CameraState? state) => _cameraState = state;
 
     protected override void OnStart()
@@ -284,7 +301,9 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
             circle.UiAnim.Toggle();
     }
 
-    /// <summary>By whatever button its screen was left: the player is done with the place.</summary>
+    /// <summary>
+    /// Closes the place when its screen was left, by whatever button: the player is done with the place.
+    /// </summary>
     private void OnStateChanged(UiAnimState? state)
     {
         if (IsLocal && _state is { IsActive: false } && IsCorrectState)

@@ -5,57 +5,60 @@ using Torvik.Ui;
 namespace Torvik.StandingStill;
 
 /// <summary>
-/// A place where the player does something by standing still: a screen opens, a machine starts. The collider beside it is
-/// the place.
+/// A place where the player does something by standing still: a screen opens, or a machine starts. The collider beside
+/// it is the place.
 /// </summary>
 public class UiTrigger : TagTrigger
 {
     private const float SecondsUntilActive = 0.25f;
 
-    /// <summary>The screen that opens.</summary>
+    /// <summary>The screen that opens; null if none does.</summary>
     public UiAnimState? State { get; set; }
 
     public bool CanLeaveUsingJoystick { get; set; } = true;
 
-    /// <summary>Forgets the player's visit as soon as it has acted: for what happens once a visit.</summary>
+    /// <summary>True if it forgets the player as soon as it has acted. Then it acts only once a visit.</summary>
     public bool RestartOnSelected { get; set; }
 
-    /// <summary>The spot to which the player is walked.</summary>
+    /// <summary>The spot to which the player walks by himself; null if he stays where he is.</summary>
     public GameObject? MoveToObject { get; set; }
 
-    /// <summary>What the picture shows while the player is busy here; without it, the player as ever.</summary>
+    /// <summary>The view while the player is busy here; null for the usual view of the player.</summary>
     public CameraState? CameraState { get; set; }
 
-    /// <summary>A camera of this place, live while the player is busy here.</summary>
+    /// <summary>A camera of this place, which is on while the player is busy here.</summary>
     public VirtualCamera? CustomCamera { get; set; }
 
-    /// <summary>Acts when the player enters, without waiting.</summary>
+    /// <summary>True if it acts as soon as the player enters, without waiting.</summary>
     public bool InstantSelect { get; set; }
 
     public bool CanSelectWhileAttacking { get; set; }
 
-    /// <summary>Takes nobody away from cards that he has just got, or that still leap out of a chest.</summary>
+    /// <summary>
+    /// True if it waits while the player looks at cards that he has just got, or while they still leap out of a chest.
+    /// </summary>
     public bool WaitsForCards { get; set; }
 
     public Unrest RestsDuring { get; set; }
 
-    /// <summary>The player has entered; raised first.</summary>
+    /// <summary>Raised first when the player has entered.</summary>
     public Signal OnTriggerStart { get; } = [];
 
     public Signal OnTrigger { get; } = [];
 
-    /// <summary>The player has stood still long enough.</summary>
+    /// <summary>Raised when the player has stood still long enough.</summary>
     public Signal OnSelected { get; } = [];
 
-    /// <summary>The player has left.</summary>
+    /// <summary>Raised when the player has left.</summary>
     public Signal OnExit { get; } = [];
 
-    /// <summary>Whether a player who enters now is noticed: not in the first moment of its life.</summary>
+    /// <summary>True if a player who enters now is noticed. That is not so in the first moment of its life.</summary>
     [Runtime]
     public bool CanEnter { get; private set; }
 
     /// <summary>
-    /// Call this when something carries the player off from here: nobody tells when a collider leaves that is switched off.
+    /// Forgets the player. Call this when something carries him off from here: if his collider is switched off when it
+    /// leaves, nobody is told.
     /// </summary>
     public void Forget()
     {
@@ -84,7 +87,8 @@ public class UiTrigger : TagTrigger
     }
 
     /// <summary>
-    /// A stand-in goes shopping too, but not for the player here. It has a purse of its own, also where it counts as the player.
+    /// A bot goes shopping too, but that must not open screens for the player here. It has a purse of its own, even
+    /// where it counts as the player.
     /// </summary>
     protected override bool CanTrigger(Collider collider) =>
         base.CanTrigger(collider) && collider.GetInParents<Bot>(inactive: true) is null;

@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.StandingStill;
 
-/// <summary>Goes back by one screen, and from the last one out of the place that opened it.</summary>
+/// <summary>Goes back by one screen. From the last one it goes out of the place that opened it.</summary>
 public sealed class UiTriggerHideButton : UIButton
 {
     protected override void OnClicked()

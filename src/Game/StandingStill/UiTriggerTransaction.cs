@@ -6,13 +6,13 @@ namespace Torvik.StandingStill;
 /// <summary>What a <see cref="UiTriggerTransaction"/> sells.</summary>
 public interface IUiTriggerOffer
 {
-    /// <summary>False when the player has no use for it; nothing is paid then.</summary>
+    /// <summary>False if the player has no use for it. Then he doesn't pay.</summary>
     bool IsUseful(PlayerFacade player);
 
     void Use(PlayerFacade player);
 }
 
-/// <summary>Sells the offer beside it to whoever opens the trigger beside it.</summary>
+/// <summary>Sells the offer beside it to a player who opens the trigger beside it.</summary>
 public sealed class UiTriggerTransaction : Component
 {
     private IUiTriggerOffer _offer = null!;
@@ -70,7 +70,7 @@ public sealed class UiTriggerTransaction : Component
     }
 }
 
-/// <summary>Full health again.</summary>
+/// <summary>Gives the player his full health again.</summary>
 public sealed class UiTriggerHealOffer : Component, IUiTriggerOffer
 {
     public bool IsUseful(PlayerFacade player) => !player.Health.IsFull;

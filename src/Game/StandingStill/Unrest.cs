@@ -1,20 +1,21 @@
 namespace Torvik.StandingStill;
 
-/// <summary>How long a fight keeps a place from acting; each step includes the ones before it.</summary>
+/// <summary>Tells when a fight keeps a place from acting. Each step includes the ones before it.</summary>
 public enum Unrest
 {
     None,
 
     /// <summary>
-    /// The player has just won here: nobody carries him off from his prize, but if he flees, he is taken along.
+    /// A player who has just won here is not carried off from his prize. A player who flees from the fight is taken
+    /// along.
     /// </summary>
     Prize,
 
     /// <summary>
-    /// The player fights: nothing takes his eyes off that, but if he has left a camp and is followed, he is taken along.
+    /// A player who fights is not disturbed. A player who has left a camp and is followed is taken along.
     /// </summary>
     Fight,
 
-    /// <summary>The player has left a camp, and somebody follows him.</summary>
+    /// <summary>A player who has left a camp and is followed is not disturbed either.</summary>
     Pursuit,
 }

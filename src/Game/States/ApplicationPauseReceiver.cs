@@ -22,6 +22,9 @@ public sealed class ApplicationPauseReceiver : Component
 
     protected override void OnQuit() => Controller.GameDestroyed();
 
-    /// <summary>A window that is shown again can lie beside another one in which the player still types.</summary>
+    /// <summary>
+    /// Tells the controller whether the game is paused. A window that is shown again need not have the focus: the
+    /// player may still be typing in another one beside it.
+    /// </summary>
     private void Tell() => Controller.GamePaused(_isUnfocused || _isPaused);
 }

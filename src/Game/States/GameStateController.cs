@@ -1,11 +1,13 @@
 namespace Torvik.States;
 
-/// <summary>Asked before the state changes; whoever sets <paramref name="isPrevented"/> keeps it as it is.</summary>
+/// <summary>
+/// Called before the state changes. A listener that sets <paramref name="isPrevented"/> keeps the state as it is.
+/// </summary>
 public delegate void GameStateWillChange(GameState current, GameState next, ref bool isPrevented);
 
 /// <summary>
-/// The state of the game and those before it, each once, the current one last. It also counts the player's launches,
-/// sessions and days.
+/// Knows the state of the game and the earlier ones, each once, with the current one last. It also counts the player's
+/// launches, sessions and days.
 /// </summary>
 public sealed class GameStateController
 {
@@ -34,14 +36,16 @@ public sealed class GameStateController
         remove => Listening.Value.WillChange -= value;
     }
 
-    /// <summary>With the new state and what the caller has to say about the change.</summary>
+    /// <summary>Raised with the new state and the arguments that the caller gave for the change.</summary>
     public static event Action<GameState, object[]> OnGameStateChangedEvent
     {
         add => Listening.Value.Changed += value;
         remove => Listening.Value.Changed -= value;
     }
 
-    /// <summary>The player has turned to something else, or comes back.</summary>
+    /// <summary>
+    /// Raised with true when the player leaves the game for something else, and with false when he comes back.
+    /// </summary>
     public static event Action<bool> OnGamePaused
     {
         add => Listening.Value.Paused += value;
@@ -54,7 +58,7 @@ public sealed class GameStateController
 
     public static bool InstanceExists => Only.Value != null;
 
-    /// <summary>Runs routines that go on from scene to scene; null while there is no controller.</summary>
+    /// <summary>Runs routines that go on from scene to scene; null if there is no controller.</summary>
     public static Component? Behaviour => Only.Value?._receiver;
 
     /// <inheritdoc cref="Behaviour"/>
@@ -70,7 +74,7 @@ public sealed class GameStateController
 
     public bool IsFirstLaunch => _record.IsFirstLaunch;
 
-    /// <summary>With this one.</summary>
+    /// <summary>The number, including the current one.</summary>
     public int LaunchCount => _record.LaunchCount;
 
     /// <inheritdoc cref="LaunchCount"/>
@@ -78,7 +82,7 @@ public sealed class GameStateController
 
     public int LoginDaysCount => _record.LoginDaysCount;
 
-    /// <summary>Another device may have played in the meantime.</summary>
+    /// <summary>True if another device may have played in the meantime.</summary>
     public bool PossibleCloudSync => _record.PossibleCloudSync;
 
     public DateTime ServerInstallationTime
@@ -97,7 +101,7 @@ public sealed class GameStateController
         Listening.Value.Changed?.Invoke(state, args);
     }
 
-    /// <summary>Back to the state before, if there is one.</summary>
+    /// <summary>Goes back to the state before, if there is one.</summary>
     public void SetLastGameState()
     {
         if (LastGameState is not { } last || !MayChangeTo(last))
@@ -107,7 +111,9 @@ public sealed class GameStateController
         Listening.Value.Changed?.Invoke(last, []);
     }
 
-    /// <summary>A break of more than a minute ends the session.</summary>
+    /// <summary>
+    /// Pauses the game or goes on with it. After a break of more than a minute, a new session begins.
+    /// </summary>
     public void GamePaused(bool paused)
     {
         if (paused == IsApplicationPaused)

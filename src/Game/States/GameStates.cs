@@ -2,7 +2,9 @@ namespace Torvik.States;
 
 public static class GameStates
 {
-    /// <summary>A popup state lies over the one before: what belongs to that stays as it is.</summary>
+    /// <summary>
+    /// True for a state that lies over the one before. What belongs to the state below stays as it is.
+    /// </summary>
     public static bool ItIsPopupState(GameState state) => state == GameState.DEBUG_PANEL;
 
     public static bool ItIsPopupState(IReadOnlyList<GameState> states)

@@ -1,6 +1,6 @@
 namespace Torvik.States;
 
-/// <summary>How often and since when the game has been played, with this launch counted in.</summary>
+/// <summary>Counts how often and since when the game has been played, including this launch.</summary>
 internal sealed class PlayRecord
 {
     private const string LocalLaunchCountKey = "launchCountLocalDataName";

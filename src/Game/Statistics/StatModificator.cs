@@ -1,9 +1,9 @@
 namespace Torvik.Statistics;
 
-/// <summary>One cause that a statistic differs from its base value.</summary>
+/// <summary>One cause that makes a statistic differ from its base value.</summary>
 public sealed class StatModificator(string id)
 {
-    /// <summary>Raised at each write, with the value.</summary>
+    /// <summary>Raised with the value at each write.</summary>
     public event Action<float>? ValueChanged;
 
     public string Id => id;

@@ -1,6 +1,8 @@
 namespace Torvik.Statistics;
 
-/// <summary>A number of a character: a base value and what equipment and effects add to it.</summary>
+/// <summary>
+/// A number that belongs to a character, such as speed. It has a base value, and equipment and effects add to it.
+/// </summary>
 public sealed class Statistic
 {
     private readonly List<StatModificator> _modificators = [];
@@ -17,10 +19,10 @@ public sealed class Statistic
         }
     }
 
-    /// <summary>With the new base value and the id.</summary>
+    /// <summary>Raised with the new base value and the id.</summary>
     public event Action<float, string>? ValueChanged;
 
-    /// <summary>With the new modified value and the id.</summary>
+    /// <summary>Raised with the new modified value and the id.</summary>
     public event Action<float, string>? ModifiedValueChanged;
 
     public string Id { get; }
@@ -41,19 +43,21 @@ public sealed class Statistic
 
     public float ModifiedValue { get; private set; }
 
-    /// <returns>Null for a cause that can't change this statistic.</returns>
+    /// <returns>Null if this cause can't change the statistic.</returns>
     public StatModificator? GetModificator(string id) => _modificators.Find(modificator => modificator.Id == id);
 
-    /// <summary>Does nothing for a cause that can't change this statistic.</summary>
+    /// <summary>Does nothing if this cause can't change the statistic.</summary>
     public void SetModificatorValue(string id, float value) => GetModificator(id)?.SetValue(value);
 
     /// <inheritdoc cref="SetModificatorValue"/>
     public void AddModificatorValue(string id, float value) => GetModificator(id)?.AddModificator(value);
 
-    /// <summary>Lets everybody hear of a base value without changing it.</summary>
+    /// <summary>Raises <see cref="ValueChanged"/> with a value without changing the statistic.</summary>
     public void SendValueChanged(float value) => ValueChanged?.Invoke(value, Id);
 
-    /// <summary>Tells the modified value again, for whoever listens only now.</summary>
+    /// <summary>
+    /// Raises <see cref="ModifiedValueChanged"/> again, for listeners that have only just begun to listen.
+    /// </summary>
     public void SendModifiedValueChanged() => ModifiedValueChanged?.Invoke(ModifiedValue, Id);
 
     private void CalculateModifiedValue()

@@ -1,16 +1,16 @@
 namespace Torvik.Statistics;
 
-/// <summary>Which statistics characters have, and with which numbers a player begins.</summary>
+/// <summary>Which statistics characters have, and the numbers with which a player begins.</summary>
 public sealed class StatisticsCollection : ConfigAssetSingleton<StatisticsCollection>
 {
     public IReadOnlyList<PlayerDefaultStat> PlayerDefaultStats { get; set; } = [];
 
-    /// <summary>A player's.</summary>
+    /// <summary>The ids of a player's statistics.</summary>
     public IReadOnlyList<string> List { get; set; } = [];
 
     public IReadOnlyList<string> EnemyList { get; set; } = [];
 
-    /// <returns>0 for a statistic that is not listed.</returns>
+    /// <returns>0 if the statistic is not listed.</returns>
     public float GetDefaultStat(string statId) => PlayerDefaultStats.FirstOrDefault(stat => stat.Id == statId).Value;
 }
 

@@ -1,6 +1,6 @@
 namespace Torvik.Statistics;
 
-/// <summary>A character's statistics. What it lacks reads as 0, and writes to it do nothing.</summary>
+/// <summary>The statistics of a character. A statistic that it lacks reads as 0, and writes to it do nothing.</summary>
 [Order(-20)]
 public sealed class StatisticsManager : Component
 {
@@ -10,7 +10,7 @@ public sealed class StatisticsManager : Component
 
     public bool IsInitialized => _statList.Count > 0;
 
-    /// <summary>To be called once, by the handler beside it.</summary>
+    /// <summary>Creates the statistics. It is called once, by the handler beside it.</summary>
     public void InitializeStats(bool isEnemy)
     {
         var modificators = ModificatorCollection.Instance;
@@ -39,7 +39,7 @@ public sealed class StatisticsManager : Component
             statistic.Value = value;
     }
 
-    /// <param name="modificatorId">One of <see cref="ModificatorCollection"/>.</param>
+    /// <param name="modificatorId">One of the causes in <see cref="ModificatorCollection"/>.</param>
     public void SetModificator(string id, string modificatorId, float value) =>
         GetStatistic(id)?.SetModificatorValue(modificatorId, value);
 

@@ -3,7 +3,7 @@ namespace Torvik.Statistics;
 /// <summary>The numbers that fighting characters have.</summary>
 public static class StatsNames
 {
-    /// <summary>Taken off every hit.</summary>
+    /// <summary>Subtracted from the damage of every hit.</summary>
     public const string Armor = "armor";
 
     /// <summary>The full health.</summary>
@@ -18,6 +18,6 @@ public static class StatsNames
     public const string MiningSpeed = "miningSpeed";
     public const string MiningDamage = "miningDamage";
 
-    /// <summary>What an enemy is worth in a match.</summary>
+    /// <summary>The experience that an enemy is worth in a match.</summary>
     public const string ExpForArena = "expForArena";
 }

@@ -1,6 +1,6 @@
 namespace Torvik.Strolling;
 
-/// <summary>What an avatar does besides walking, by the "ID" of its animator.</summary>
+/// <summary>What an avatar can do besides walking. The number is the "ID" for its animator.</summary>
 public enum CustomAnimations
 {
     Reaching,
@@ -11,7 +11,7 @@ public enum CustomAnimations
     Victory4,
 }
 
-/// <summary>Steers an object to a target through its animator alone: what its clips cover is the way it goes.</summary>
+/// <summary>Steers an object to a target through its animator alone: the animation clips move the object.</summary>
 public sealed class AvatarController : Component
 {
     public static readonly AnimFloat Side = new("Side");
@@ -21,7 +21,7 @@ public sealed class AvatarController : Component
 
     private const float StandingDistance = 1.3f;
 
-    /// <summary>It stops turning a little before it stops walking.</summary>
+    /// <summary>The distance at which it stops turning. It stops walking a little later.</summary>
     private const float FacingDistance = 1.6f;
 
     private const float WidestAngle = 179;
@@ -36,12 +36,12 @@ public sealed class AvatarController : Component
     public float MaxSpeed { get; set; } = 1;
     public float DesiredSpeed { get; set; } = 1;
 
-    /// <summary>The part of its speed that it gives up, by degrees between its front and the target.</summary>
+    /// <summary>The part of its speed that it gives up, by the degrees between its front and the target.</summary>
     public Curve SpeedByAngle { get; set; } = Curve.Linear((0, 0), (180, 1));
 
     public void PlayCustomAnimation(CustomAnimations animation) => PlayCustomAnimation((int)animation);
 
-    /// <param name="id">What the animator's "ID" tells apart.</param>
+    /// <param name="id">The "ID" by which the animator chooses the animation.</param>
     public void PlayCustomAnimation(int id)
     {
         _animator.Set(Id, id);

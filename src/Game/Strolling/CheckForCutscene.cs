@@ -1,15 +1,17 @@
 namespace Torvik.Strolling;
 
 /// <summary>
-/// Succeeds once each time somebody outside the tree has asked for a scene. It comes first in a sequence, before what happens
-/// in the scene: while it fails, whoever it is goes on with his day.
+/// Succeeds once each time somebody outside the tree has asked for a scene. It comes first in a sequence, before the
+/// tasks of the scene. While it fails, the character goes on with his day.
 /// </summary>
 public sealed class CheckForCutscene : ActionTask
 {
-    /// <summary>The name of such a trigger among the variables of a tree, by which others find it.</summary>
+    /// <summary>
+    /// The name of the variable that asks for a scene. Others find it by this name among the variables of a tree.
+    /// </summary>
     public const string Trigger = "PlayCutscene";
 
-    /// <summary>Asks all who have such a trigger.</summary>
+    /// <summary>Asks all characters whose tree has such a variable to play their scene.</summary>
     public static List<TaskTree> CallEverybody()
     {
         var called = new List<TaskTree>();
@@ -22,7 +24,7 @@ public sealed class CheckForCutscene : ActionTask
         return called;
     }
 
-    /// <summary>Asks for it when set to true.</summary>
+    /// <summary>The variable that asks for the scene when it is true.</summary>
     public required Shared<bool> PlayCutsceneTrigger { get; init; }
 
     protected override TaskResult OnUpdate()

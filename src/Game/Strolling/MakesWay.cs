@@ -3,17 +3,19 @@ using Torvik.Hero;
 
 namespace Torvik.Strolling;
 
-/// <summary>Neither walks through the player nor stands in its way.</summary>
+/// <summary>Keeps its object from walking through the player or standing in his way.</summary>
 public sealed class MakesWay : Component
 {
-    /// <summary>From the middle of the player to its own.</summary>
+    /// <summary>The least distance between the middles of the player and of its object.</summary>
     private const float LeastDistance = 1.6f;
 
-    /// <summary>While all look at the player: as it tries on clothes, or at its party.</summary>
+    /// <summary>
+    /// The least distance while everybody looks at the player, such as when he tries on clothes or at his party.
+    /// </summary>
     private const float ShowDistance = 5;
     private const float StepAsideSpeed = 5;
 
-    /// <summary>Farther off than it has to be, it has got past.</summary>
+    /// <summary>When it is this much farther away than it has to be, it has got past the player.</summary>
     private const float Clearance = .1f;
 
     /// <summary>Seconds without headway after which it tries to get round the player on the other side.</summary>
@@ -42,17 +44,17 @@ public sealed class MakesWay : Component
             return;
 
         var aside = away.Flat() == default ? Transform.Right : Vector3.Normalize(away.Flat());
-        // Whoever wants to go just there is as near as he gets.
+        // If its destination is too close to the player, it has come as near as it gets.
         if (Vectors.FlatDistance(_agent.Destination, player.Transform.Position) <= distance)
             _agent.Destination = Transform.Position + aside * missing;
-        // Walking on against what pushes it back, it would tremble on the spot.
+        // If it walked on against what pushes it back, it would tremble on the spot.
         if (Vector3.Dot(_agent.Velocity, aside) < 0)
             GoRound(Vector3.Cross(Vector3.UnitY, aside));
 
         var step = MathF.Min(missing, StepAsideSpeed * Time.Delta);
         var before = _agent.NextPosition;
         _agent.NextPosition += aside * step;
-        // With its back to a wall it looks on.
+        // With its back to a wall, it stops and looks on.
         if (isShowing && Vector3.Dot(_agent.NextPosition - before, aside) < step / 2)
             _agent.Velocity = default;
     }

@@ -1,6 +1,6 @@
 namespace Torvik.Strolling;
 
-/// <summary>Goes back to its own place, stops there and turns to where it usually looks.</summary>
+/// <summary>Goes back to its own place, stops there, and turns to where it usually looks.</summary>
 public sealed class NpcStopAndRotate : ActionTask
 {
     private const float StillOff = .1f;
@@ -8,16 +8,16 @@ public sealed class NpcStopAndRotate : ActionTask
     private NavAgent _agent = null!;
     private bool _isThere;
 
-    /// <summary>Null is where it stands when it decides for the first time.</summary>
+    /// <summary>Its own place; null for the place where it is when the tree starts.</summary>
     public Vector3? OriginalPosition { get; set; }
 
     /// <inheritdoc cref="OriginalPosition"/>
     public Quaternion? OriginalRotation { get; set; }
 
-    /// <summary>Parts of the rest in a second.</summary>
+    /// <summary>How fast it turns: about this share of the remaining turn in a second.</summary>
     public float RotationSpeed { get; init; } = 5;
 
-    /// <summary>The state of its animator on arrival; empty leaves that alone.</summary>
+    /// <summary>The state that its animator plays on arrival; empty to leave the animator alone.</summary>
     public string IdleAnimationName { get; init; } = "";
 
     protected override void OnWake()

@@ -1,6 +1,6 @@
 namespace Torvik.Strolling;
 
-/// <summary>Goes to and fro between two groups of places, never resting.</summary>
+/// <summary>Walks to and fro between two groups of places without resting.</summary>
 public sealed class Pedestrian : Component
 {
     private NavAgent _agent = null!;
@@ -10,7 +10,7 @@ public sealed class Pedestrian : Component
     public required IReadOnlyList<Vector3> LeftPoints { get; init; }
     public required IReadOnlyList<Vector3> RightPoints { get; init; }
 
-    /// <summary>World units from a place at which it turns back.</summary>
+    /// <summary>The distance from a place at which it turns back, in world units.</summary>
     public float DistanceCheck { get; set; } = .1f;
 
     protected override void OnCreate()
@@ -28,7 +28,7 @@ public sealed class Pedestrian : Component
             _goesLeft = !_goesLeft;
             ChooseNext();
         }
-        // Where nobody changes the time, each look for who does would go through the whole scene.
+        // If the scene has no TimeManager, asking for the instance would search the whole scene in each frame.
         _agent.Speed = _speed * (TimeManager.InstanceExists ? TimeManager.Instance!.GameplayTimeScale : 1);
     }
 

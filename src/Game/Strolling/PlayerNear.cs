@@ -2,12 +2,12 @@ using Torvik.Hero;
 
 namespace Torvik.Strolling;
 
-/// <summary>Whether a living player stands within a radius.</summary>
+/// <summary>Succeeds if a living player is within a radius.</summary>
 public sealed class PlayerNear : ConditionTask
 {
     public required float Radius { get; init; }
 
-    /// <summary>The middle; null is where its object stands at the moment.</summary>
+    /// <summary>The middle of the circle; null for where its object is at the moment.</summary>
     public Vector3? Place { get; init; }
 
     protected override TaskResult OnUpdate() =>

@@ -1,6 +1,6 @@
 namespace Torvik.Strolling;
 
-/// <summary>Lets the clips of its animator carry it only where the player can walk: it slides along walls.</summary>
+/// <summary>Lets its animation clips move it only where the player can walk. At walls it slides along.</summary>
 public sealed class StaysOnGround : Component, IRootMotion
 {
     private NavAgent _agent = null!;

@@ -4,15 +4,15 @@ using Torvik.Places;
 namespace Torvik.Strolling;
 
 /// <summary>
-/// Fades while it walks between the player and a camera that has come near him, such as at a counter or as he tries on clothes.
-/// It also fades between him and the counter.
+/// Makes its object transparent while it is between the player and a camera that has come near him, such as at a
+/// counter or when he tries on clothes. It does the same between the player and the counter.
 /// </summary>
 public sealed class StaysOutOfPicture : Component
 {
-    /// <summary>World units from the line of sight, on the ground.</summary>
+    /// <summary>How near to the line of sight it has to be on the ground, in world units.</summary>
     private const float Aside = 3;
 
-    /// <summary>World units behind the player.</summary>
+    /// <summary>How far behind the player it still counts, in world units.</summary>
     private const float Behind = 2;
     private const float FadesPerSecond = 3;
 

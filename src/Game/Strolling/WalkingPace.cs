@@ -1,14 +1,14 @@
 namespace Torvik.Strolling;
 
-/// <summary>Tells the animator how fast its object walks: 0 stands, 1 is its agent's usual speed.</summary>
+/// <summary>Tells the animator how fast its object walks: 0 for standing, 1 for its agent's usual speed.</summary>
 public sealed class WalkingPace : Component
 {
     public static readonly AnimFloat Pace = new("Pace");
 
-    /// <summary>How fast the steps follow each other: whoever runs away has quicker ones.</summary>
+    /// <summary>How fast the steps follow each other. A character who runs away takes quicker ones.</summary>
     public static readonly AnimFloat Haste = new("Haste", 1);
 
-    /// <summary>How soon its legs follow what happens to it: in an eighth of a second.</summary>
+    /// <summary>How quickly the legs follow the real speed: in about an eighth of a second.</summary>
     private const float Notice = 8;
 
     private NavAgent _agent = null!;
@@ -29,8 +29,8 @@ public sealed class WalkingPace : Component
         if (Time.Delta <= 0)
             return;
 
-        // People who are held up stand still, people who are pushed aside take steps, and people who are put elsewhere do
-        // neither.
+        // Characters who are held up stand still, and characters who are pushed aside take steps. Characters who are
+        // put elsewhere do neither.
         var most = MathF.Max(_agent.Velocity.Flat().Length(), _speed) * Time.Delta;
         var step = Vector3.Zero.MoveTowards((Transform.Position - _last).Flat(), most);
         _last = Transform.Position;

@@ -1,20 +1,23 @@
 namespace Torvik.Strolling;
 
-/// <summary>Walks from place to place all day, with rests between.</summary>
+/// <summary>Walks from place to place all day, and rests in between.</summary>
 public sealed class Wander : RoutineTask
 {
-    /// <summary>From one visit to the <see cref="EndPoint"/> to the next.</summary>
+    /// <summary>The number of errands from one visit to the <see cref="EndPoint"/> to the next.</summary>
     private const int ErrandsBetween = 4;
 
-    /// <summary>Places that it thinks of until it finds a good one.</summary>
+    /// <summary>The number of places that it considers until it finds one that it can reach.</summary>
     private const int Ideas = 12;
 
     private const float SecondsBetweenLooks = .5f;
 
-    /// <summary>World units from one look to the next that count as getting on.</summary>
+    /// <summary>World units that it has to cover between two looks to count as getting on.</summary>
     private const float Headway = .3f;
 
-    /// <summary>Looks without headway. In a narrow way two can be in each other's: then it squeezes past.</summary>
+    /// <summary>
+    /// The number of looks without headway after which it chooses another place. In a narrow way two can block each
+    /// other, so it then squeezes past.
+    /// </summary>
     private const int Patience = 5;
 
     private readonly NavPath _way = new();
@@ -24,13 +27,13 @@ public sealed class Wander : RoutineTask
 
     public required IReadOnlyList<Vector3> Places { get; init; }
 
-    /// <summary>Where it goes after some errands, and where it can do none.</summary>
+    /// <summary>Where it goes after some errands, and whenever it can reach no other place.</summary>
     public Func<Vector3>? EndPoint { get; init; }
 
-    /// <summary>How often it goes just anywhere instead, from 0 to 1.</summary>
+    /// <summary>How often it goes to any place at all instead, from 0 to 1.</summary>
     public float Whims { get; init; }
 
-    /// <summary>Seconds at each place, on average.</summary>
+    /// <summary>Seconds that it rests at each place, on average.</summary>
     public float Rest { get; init; } = 4;
 
     public Signal OnArrived { get; } = [];
@@ -41,7 +44,7 @@ public sealed class Wander : RoutineTask
         _home = Transform.Position;
     }
 
-    /// <summary>Somewhere that can be reached, or home.</summary>
+    /// <summary>Chooses a place that can be reached, or its home.</summary>
     private Vector3 ChoosePlace()
     {
         var isFree = _errands % ErrandsBetween == 0;
@@ -68,7 +71,8 @@ public sealed class Wander : RoutineTask
             {
                 _agent.Destination = ChoosePlace();
                 yield return Wait.For(Walk());
-                // Where several stand in the only way out of a corner, thinking of another place helps nobody.
+                // If several characters block the only way out of a corner, choosing another place helps nobody. So it
+                // stops avoiding them.
                 _agent.Avoids = _agent.HasArrived;
             } while (!_agent.HasArrived);
             OnArrived.Raise();

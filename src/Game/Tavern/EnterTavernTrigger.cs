@@ -4,16 +4,20 @@ using Torvik.Ui;
 
 namespace Torvik.Tavern;
 
-/// <summary>A door. A player who walks into it comes out on its other side, after a moment in the dark.</summary>
+/// <summary>
+/// The door of the tavern. A player who walks into it comes out on its other side after a moment in the dark.
+/// </summary>
 public sealed class EnterTavernTrigger : PlayerDetector
 {
     private const float ShowFadeDuration = .2f;
     private const float HideFadeDuration = 1;
 
-    /// <summary>Where the player stands then, and where he looks.</summary>
+    /// <summary>Where the player stands afterwards, and where he looks.</summary>
     public required Transform OtherSide { get; init; }
 
-    /// <summary>Only there while the player is inside; null for the way out.</summary>
+    /// <summary>
+    /// The inside of the tavern, which is there only while the player is in it; null for the way out.
+    /// </summary>
     public GameObject? Interior { get; init; }
 
     protected override void OnPlayerDetected()

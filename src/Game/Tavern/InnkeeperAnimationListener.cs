@@ -2,10 +2,14 @@ using Torvik.Hero;
 
 namespace Torvik.Tavern;
 
-/// <summary>Lets the innkeeper's movements be heard and seen. Called by his clips.</summary>
+/// <summary>
+/// Passes on the innkeeper's movements, so that they can be heard and seen. His animation clips call it.
+/// </summary>
 public sealed class InnkeeperAnimationListener : Component
 {
-    /// <summary>He jumps only for a guest who is near enough to see it.</summary>
+    /// <summary>
+    /// The volume in which a guest is near enough to see the innkeeper jump. Otherwise he doesn't jump.
+    /// </summary>
     public required PlayerDetector PlayerDetector { get; init; }
 
     public Signal OnJump { get; } = [];

@@ -1,6 +1,6 @@
 namespace Torvik.Tavern;
 
-/// <summary>A guest who drinks here, talks there, follows somebody about for a while, and goes home.</summary>
+/// <summary>A guest who goes to a table, stands about, follows somebody for a while, and goes home.</summary>
 public sealed class TavernBot : Component
 {
     private const float LeastPause = .5f;
@@ -80,7 +80,7 @@ public sealed class TavernBot : Component
                 Begin(State.FollowPlayer, Dice.Range(LeastPause, MostPause));
                 break;
             default:
-                // Whoever has followed somebody would push on.
+                // A guest who has followed somebody would walk on.
                 _agent.ResetPath();
                 Begin(State.Wait, Dice.Range(LeastPause, MostPause));
                 break;

@@ -1,6 +1,6 @@
 namespace Torvik.Tavern;
 
-/// <summary>Lets guests come in, and never too many.</summary>
+/// <summary>Lets guests come into the tavern, but never too many.</summary>
 public sealed class TavernBotsSpawner : Component
 {
     private readonly List<TavernBot> _spawnedBots = new(5);
@@ -8,20 +8,20 @@ public sealed class TavernBotsSpawner : Component
 
     public required PoolData BotsPool { get; init; }
 
-    /// <summary>The door, by which they come and go.</summary>
+    /// <summary>The door through which they come and go.</summary>
     public required Vector3 SpawnPoint { get; init; }
 
-    /// <summary>Tables, the counter, the fire.</summary>
+    /// <summary>Where guests go: tables, the counter, the fire.</summary>
     public required Vector3[] GoToPoints { get; init; }
 
-    /// <summary>Guests that are there already, at least and at most.</summary>
+    /// <summary>The least and the greatest number of guests who are there from the start.</summary>
     public (int Least, int Most) StartCount { get; set; } = (1, 4);
     public int MaxCount { get; set; } = 5;
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>The least and the greatest number of seconds from one guest to the next.</summary>
     public (float Least, float Most) SpawnInterval { get; set; } = (3, 12);
 
-    /// <summary>Somebody to follow about: a guest or the player.</summary>
+    /// <summary>Chooses somebody to follow: a guest or the player.</summary>
     internal Transform PickCompany()
     {
         var number = Dice.Range(0, _spawnedBots.Count + 1);

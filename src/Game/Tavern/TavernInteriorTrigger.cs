@@ -6,7 +6,9 @@ using LoadPoint = Torvik.Town.SinglePlayerLoader.LoadPoint;
 
 namespace Torvik.Tavern;
 
-/// <summary>Shows the inside of the tavern only to players in it, and the town only to players outside.</summary>
+/// <summary>
+/// Shows the inside of the tavern only while the player is in it, and the town only while he is outside.
+/// </summary>
 public sealed class TavernInteriorTrigger : PlayerDetector
 {
     public required GameObject Interior { get; init; }
@@ -37,10 +39,12 @@ public sealed class TavernInteriorTrigger : PlayerDetector
         Later(0, Swap);
     }
 
-    /// <summary>Whoever leaps home needs a place to land.</summary>
+    /// <summary>Shows the town at the beginning and the end of a leap home: the player needs a place to land.</summary>
     private static void OnJourney(bool hasEnded) => TownAndHub.Instance?.FadeIn();
 
-    /// <summary>Not while the physics still tells who comes and goes.</summary>
+    /// <summary>
+    /// Shows what belongs to where the player is. This can't be done while the physics still tells who comes and goes.
+    /// </summary>
     private void Swap()
     {
         if (IsPlayerDetected)

@@ -6,12 +6,12 @@ using Torvik.States;
 namespace Torvik.Town;
 
 /// <summary>
-/// Makes pickaxe and weapon better. The first level of both pays for the smithy itself; until it stands, the game counts
-/// its player as new.
+/// The smithy, which makes pickaxe and weapon better. The first level of both pays for the smithy itself. Until it is
+/// built, the player counts as new.
 /// </summary>
 public sealed class Blacksmith : MonoSingleton<Blacksmith>
 {
-    /// <summary>Whether the smithy stands.</summary>
+    /// <summary>True if the smithy is built.</summary>
     public static bool IsBuild => Beginning.IsOver;
 
     /// <summary>Raised once in a player's life.</summary>
@@ -21,13 +21,13 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
         remove => Beginning.Ended -= value;
     }
 
-    /// <summary>Throws about what experience the milestones of both bring, wherever the player reaches them.</summary>
+    /// <summary>Throws out the experience for milestones of both tools, wherever the player reaches them.</summary>
     public ExpDropper? ExpDropper { get; set; }
 
     /// <summary>The experience that each milestone brings.</summary>
     public IntRemoteValue ExpRewardAmount { get; set; } = new("UPGRADEKEY_EXPKEY", 2500);
 
-    /// <summary>The player has come: both nodes are known.</summary>
+    /// <summary>Raised when the player has come, and both upgrades are known.</summary>
     public event Action? Initialized;
     public event Action? OnUpgradeSomething;
     public event Action? OnUpgradePickaxe;
@@ -41,7 +41,7 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
     [Runtime]
     public PlayerUpgradeNodeHolder? WeaponNode { get; private set; }
 
-    /// <summary>The first level of both has been bought.</summary>
+    /// <summary>True if the first level of both tools has been bought.</summary>
     public bool IsPaid => PickaxeNode is { Level: > 1 } && WeaponNode is { Level: > 1 };
 
     public void BuyBlacksmith()

@@ -1,16 +1,15 @@
-using Torvik.Hud;
-using Torvik.Ui;
-
 namespace Torvik.Town;
 
-/// <summary>Calls what content adds to the work at the smithy, and once in a player's life to the first level of both tools.</summary>
+/// <summary>
+/// Lets content react to the work at the smithy, and once in a player's life to the first level of both tools.
+/// </summary>
 public sealed class BlacksmithSubscriber : Component
 {
     private readonly IDataProperty<bool> _bothUpgradesDone = DataSaveManager.Instance.GetProperty(
         "bothUpgradesDone",
         false
     );
-    private UIPanel? _panel;
+    private BlacksmithUI? _panel;
 
     public required Blacksmith Blacksmith { get; init; }
 
@@ -18,11 +17,11 @@ public sealed class BlacksmithSubscriber : Component
     public Signal OnUpgradePickaxe { get; } = [];
     public Signal OnUpgradeWeapon { get; } = [];
 
-    /// <summary>Its screen opens.</summary>
+    /// <summary>Raised when the screen of the smithy opens.</summary>
     public Signal OnBlacksmithShow { get; } = [];
     public Signal OnBlacksmithHide { get; } = [];
 
-    /// <summary>Never for whoever had both before this was counted.</summary>
+    /// <summary>Raised once. It never is for players who had both tools before this was counted.</summary>
     public Signal OnBothUpgradesDone { get; } = [];
 
     protected override void OnCreate()
@@ -35,7 +34,7 @@ public sealed class BlacksmithSubscriber : Component
 
     protected override void OnStart()
     {
-        _panel = GUIReferenceHolder.Instance?.Blacksmith;
+        _panel = Game.Current.Scenes.Find<BlacksmithUI>(inactive: true);
         _panel?.OnShow += OnBlacksmithShow.Raise;
         _panel?.OnHide += OnBlacksmithHide.Raise;
     }

@@ -13,7 +13,10 @@ public sealed class BlacksmithUI : UIPanel
     public required UpgradeButton MineUpgradeButton { get; init; }
     public required GameObject ExitButton { get; init; }
 
-    /// <summary>A new player who has the money leaves with both tools made better, not with one.</summary>
+    /// <summary>
+    /// Shows the exit only when it should be used: a new player who has the money leaves with both tools made better,
+    /// not with one.
+    /// </summary>
     public void RefreshExitButton() =>
         ExitButton.Active =
             Beginning.IsOver || !IsFirstStepOpen(AttackUpgradeButton) && !IsFirstStepOpen(MineUpgradeButton);
@@ -35,7 +38,7 @@ public sealed class BlacksmithUI : UIPanel
     protected override void OnAnimShow()
     {
         base.OnAnimShow();
-        // In a match these are other tools.
+        // In a match the player has other tools.
         if (PlayerFacade.Instance is { } player)
         {
             AttackUpgradeButton.ChangeNode(player.WeaponUpgrade.Node);

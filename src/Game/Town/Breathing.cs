@@ -1,6 +1,6 @@
 namespace Torvik.Town;
 
-/// <summary>Lets a ring on the ground swell softly, so that the eye finds it.</summary>
+/// <summary>Lets a ring on the ground grow and shrink softly, so that players notice it.</summary>
 public sealed class Breathing : Component
 {
     private Vector3 _size;

@@ -4,12 +4,15 @@ using Torvik.StandingStill;
 
 namespace Torvik.Town;
 
-/// <summary>Stall and smithy: crates at first; they rise when the player has paid for them.</summary>
+/// <summary>
+/// A place for a building, for stall and smithy. There are crates at first; the building rises when the player has paid
+/// for it.
+/// </summary>
 public sealed class BuildingSite : Component
 {
     private const float RiseTime = 0.9f;
 
-    /// <summary>The picture has turned there by then.</summary>
+    /// <summary>Seconds of rumbling before it rises, so that the camera has turned there.</summary>
     private const float SecondsOfRumbling = 0.8f;
     private const float Rumbling = 0.14f;
 
@@ -18,24 +21,24 @@ public sealed class BuildingSite : Component
 
     private const float SecondsToLookAgain = .3f;
 
-    /// <summary>Stands here until then.</summary>
+    /// <summary>The object that is here until it is built.</summary>
     public required GameObject Unbuilt { get; set; }
     public required GameObject Finished { get; set; }
 
-    /// <summary>Seconds after the payment, so that one building comes after the other.</summary>
+    /// <summary>Seconds after the payment, so that one building rises after the other.</summary>
     public float Delay { get; set; }
 
-    /// <summary>It is the first to rise: the player was still at the counter.</summary>
+    /// <summary>True for the first to rise: the player is still at the counter then.</summary>
     public bool EndsTalk { get; set; }
 
-    /// <summary>What reports call the building; null when others tell of it.</summary>
+    /// <summary>The name of the building in reports; null if other code reports it.</summary>
     public string? ReportedAs { get; set; }
     public ParticleSystem? Dust { get; set; }
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
 
     public Signal OnRisen { get; } = [];
 
-    /// <summary>Looks at it as it rises.</summary>
+    /// <summary>Shows the building as it rises.</summary>
     public GreatMoment? Moment { get; set; }
 
     protected override void OnEnable()
@@ -46,10 +49,10 @@ public sealed class BuildingSite : Component
 
     protected override void OnDisable() => Blacksmith.Built -= Build;
 
-    /// <summary>Nothing stands here until <see cref="PutUp"/>.</summary>
+    /// <summary>Keeps the place empty until <see cref="PutUp"/>.</summary>
     public void Clear() => Unbuilt.Active = false;
 
-    /// <summary>What stands here before the building comes down before the eyes of the player.</summary>
+    /// <summary>Lets the first object come down from above while the player watches.</summary>
     public void PutUp()
     {
         Unbuilt.Active = true;
@@ -74,7 +77,8 @@ public sealed class BuildingSite : Component
 
     private void Begin()
     {
-        // The talk that paid for it is over. Whoever has begun another one since is not disturbed.
+        // The talk at the counter where it was paid for is over. If the player has begun another one since then, that
+        // is not disturbed.
         if (EndsTalk)
             PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
         else if (PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected })

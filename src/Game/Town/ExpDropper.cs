@@ -3,30 +3,32 @@ using Torvik.Levels;
 
 namespace Torvik.Town;
 
-/// <summary>Throws experience about as orbs: the more levels it is worth, the more of them.</summary>
+/// <summary>Throws out experience as orbs: the more levels it is worth, the more orbs there are.</summary>
 public sealed class ExpDropper : Component
 {
     private const float Spread = 2.5f;
     private const float LongestDelay = .5f;
 
-    /// <summary>Whoever is farther off has left it lying, and it comes after him.</summary>
+    /// <summary>World units. If the player is farther away, he has left an orb there, and it follows him.</summary>
     private const float Far = 9;
 
     private readonly List<PassExpOrb> _dropped = [];
 
-    /// <summary>Thrown and not the player's yet. What is left of it when the program ends comes at the next start.</summary>
+    /// <summary>
+    /// Experience that was thrown out but isn't the player's yet. If the program ends, he gets it at the next start.
+    /// </summary>
     private readonly IDataProperty<int> _underWay = DataSaveManager.Instance.GetProperty("experience_under_way", 0);
 
     public required PoolData ExpOrbPool { get; set; }
     public required LevelNode LevelNode { get; set; }
 
-    /// <summary>Where they appear.</summary>
+    /// <summary>The place where orbs appear.</summary>
     public required Transform StartPoint { get; set; }
 
-    /// <summary>About where they land.</summary>
+    /// <summary>The place near which they land.</summary>
     public required Transform TargetPoint { get; set; }
 
-    /// <summary>How many orbs, by the levels that they are worth.</summary>
+    /// <summary>The number of orbs, by the levels that they are worth.</summary>
     public Curve DropCountCurve { get; set; } = Curve.Linear((0, 1), (1, 10));
 
     public void CallDrop(int expAmount)
@@ -35,14 +37,14 @@ public sealed class ExpDropper : Component
             Drop((int)DropCountCurve.At(LevelNode.HowManyLevelsWillGet(expAmount)), expAmount);
     }
 
-    /// <summary>At least one: no experience is lost.</summary>
+    /// <summary>Throws out at least one orb, so that no experience is lost.</summary>
     public void Drop(int amount, int expAmount)
     {
         _underWay.Value += expAmount;
         amount = Math.Clamp(amount, 1, Math.Max(1, expAmount));
         for (var index = 0; index < amount; index++)
         {
-            // What can't be shared evenly is spread over the first.
+            // If the experience can't be divided evenly, the first orbs bring more.
             var share = expAmount / amount + (index < expAmount % amount ? 1 : 0);
             var orb = Pools.Get<PassExpOrb>(ExpOrbPool, at: StartPoint.Position);
             _dropped.Add(orb);

@@ -5,8 +5,8 @@ using Torvik.Hero;
 namespace Torvik.Town;
 
 /// <summary>
-/// Somebody who hears of every victory first: beckons until the player comes near, tells the latest, and throws gems about
-/// for joy.
+/// A townsperson who hears of every victory first. He beckons until the player comes near, tells him the latest news,
+/// and throws gems about for joy.
 /// </summary>
 public sealed class FreshNews : Component
 {
@@ -15,20 +15,20 @@ public sealed class FreshNews : Component
 
     private IDataProperty<int> _told = null!;
 
-    /// <summary>Gems that nobody has picked up yet. They are thrown again at the next start.</summary>
+    /// <summary>The gems that weren't picked up yet. They are thrown again at the next start.</summary>
     private IDataProperty<int> _lying = null!;
     private Townsperson _person = null!;
 
-    /// <summary>What the number of those already told is saved by.</summary>
+    /// <summary>The key under which the number of told news is saved.</summary>
     public required string DataKey { get; init; }
 
-    /// <summary>In the order in which it comes true.</summary>
+    /// <summary>The news, in the order in which they come true.</summary>
     public required IReadOnlyList<SpokenText> News { get; init; }
 
-    /// <summary>How much of it has come true.</summary>
+    /// <summary>The number of news that have come true.</summary>
     public required Func<int> Count { get; init; }
 
-    /// <summary>For as long as there is something new.</summary>
+    /// <summary>The parameter of the animator that is set while there is something new.</summary>
     public required AnimBool Beckoning { get; init; }
     public required CurrencyCollectableDropper Gems { get; init; }
     public int GemsCount { get; init; } = 5;
@@ -62,7 +62,7 @@ public sealed class FreshNews : Component
         if (!IsDue || _person.IsFestive || Townsperson.IsAnybodySpeaking)
             return;
 
-        // Everything else can wait.
+        // Other greetings have to wait.
         _person.StaySilent();
         if (
             PlayerFacade.Instance is { IsInTown: true, Control.IsLocked: false } player

@@ -1,6 +1,6 @@
 namespace Torvik.Town;
 
-/// <summary>A glass in which gems rise.</summary>
+/// <summary>A glass that fills with gems.</summary>
 public sealed class GemDispenser : Component
 {
     private const float FillSeconds = .3f;
@@ -8,10 +8,10 @@ public sealed class GemDispenser : Component
 
     private Tween _filling;
 
-    /// <summary>All gems that fit in; it grows up from its origin.</summary>
+    /// <summary>The gems of a full glass; they grow upwards from their origin.</summary>
     public required Transform Gems { get; init; }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>How full the glass is, from 0 to 1.</summary>
     [Runtime]
     public float CurrentPercent { get; private set; }
 
@@ -22,7 +22,7 @@ public sealed class GemDispenser : Component
         Gems.LocalScale = new(1, MathF.Max(Empty, CurrentPercent), 1);
     }
 
-    /// <summary>The same, before the player's eyes.</summary>
+    /// <summary>Fills it while the player watches.</summary>
     public void Fill(float percent)
     {
         _filling.Kill();

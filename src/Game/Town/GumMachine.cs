@@ -6,7 +6,9 @@ using Torvik.StandingStill;
 
 namespace Torvik.Town;
 
-/// <summary>Fills with gems by itself, and gives them to whoever stands in front of it when it is full.</summary>
+/// <summary>
+/// A machine that fills with gems by itself, and gives them to a player who stands in front of it when it is full.
+/// </summary>
 public sealed class GumMachine : Component
 {
     private const float SecondsBetweenLooks = 2;
@@ -16,15 +18,15 @@ public sealed class GumMachine : Component
     /// <summary>Not met while it fills.</summary>
     public required TimedCondition IsFull { get; init; }
 
-    /// <summary>Nobody has repaired it before.</summary>
+    /// <summary>Met once the machine has been repaired.</summary>
     public required Condition Works { get; init; }
 
-    /// <summary>The player's place before it, only there when there is something to be had.</summary>
+    /// <summary>The place in front of the machine, which is only there while the player can get something.</summary>
     public required UiTrigger Place { get; init; }
 
     public required CurrencyNode Gems { get; init; }
 
-    /// <summary>They grow rarer with the player's way up.</summary>
+    /// <summary>The cards that it gives. They are rarer the further the player has come.</summary>
     public required Func<InventoryItemCardSet> Cards { get; init; }
 
     public int GemsCount { get; init; } = 5;

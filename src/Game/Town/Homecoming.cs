@@ -7,7 +7,10 @@ using Torvik.Travel;
 
 namespace Torvik.Town;
 
-/// <summary>The player's first arrival in town after those whom he has freed: they stand round him and cheer.</summary>
+/// <summary>
+/// The scene when the player comes to town for the first time after the people whom he has freed: they stand round him
+/// and cheer.
+/// </summary>
 public sealed class Homecoming : Component
 {
     private TeleportController? _journey;

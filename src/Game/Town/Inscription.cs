@@ -4,7 +4,10 @@ using Torvik.Hero;
 
 namespace Torvik.Town;
 
-/// <summary>Says what is written on a thing when the player comes near. Not again while he only digs his way round it.</summary>
+/// <summary>
+/// Shows the text that is written on a thing when the player comes near. It isn't shown again while he only digs his
+/// way round the thing.
+/// </summary>
 public sealed class Inscription : PlayerDetectorNoEvents
 {
     private const float SecondsToForget = 90;
@@ -13,13 +16,13 @@ public sealed class Inscription : PlayerDetectorNoEvents
 
     public required SpeechBubble Bubble { get; init; }
 
-    /// <summary>The key of its text.</summary>
+    /// <summary>The text key.</summary>
     public required string Key { get; init; }
 
     protected override void OnPlayerDetected()
     {
         base.OnPlayerDetected();
-        // Whoever is about to be told the same need not read it.
+        // The player need not read a text if somebody is about to tell him the same.
         if (Time.Now - _leftAt >= SecondsToForget && Get<FirstTalk>() is not { Enabled: true })
             Bubble.Show(Key);
     }

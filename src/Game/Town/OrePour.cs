@@ -4,8 +4,8 @@ using Torvik.Hero;
 namespace Torvik.Town;
 
 /// <summary>
-/// Shows a sale: the pile on the player's back leaps onto the counter, piece by piece. The sale itself is done already when
-/// the first piece leaves, so nothing depends on this.
+/// Shows a sale: the pile on the player's back leaps onto the counter, piece by piece. The sale itself is already done
+/// when the first piece leaves, so nothing depends on this.
 /// </summary>
 public sealed class OrePour : Component
 {
@@ -26,10 +26,10 @@ public sealed class OrePour : Component
     /// <summary>Half the size of the place on which the pieces land.</summary>
     public Vector2 Spread { get; set; } = new(1.4f, 0.5f);
 
-    /// <summary>One clink for each piece; with a <see cref="RisingPitch"/> they climb.</summary>
+    /// <summary>The sound of each piece; with a <see cref="RisingPitch"/> it gets higher.</summary>
     public OskelSoundSourceCompatibilityWrapper? Clink { get; set; }
 
-    /// <summary>Sparkles where a piece lands.</summary>
+    /// <summary>Particles where a piece lands.</summary>
     public ParticleSystem? Sparkle { get; set; }
 
     public bool IsPouring { get; private set; }
@@ -74,7 +74,7 @@ public sealed class OrePour : Component
         var interval = Math.Min(Interval, LongestPour / Math.Max(1, count));
         for (var index = 0; index < count; index++)
         {
-            // From the top of the pile down.
+            // Pieces are taken from the top of the pile down.
             var source = load[load.Count - 1 - index * load.Count / count];
             if (source.Transform.GameObject.Get<MeshRenderer>() is not { } look)
                 continue;
@@ -134,7 +134,7 @@ public sealed class OrePour : Component
 
         public bool IsBusy => _object.Active;
 
-        /// <summary>Negative while it still waits on the player's back.</summary>
+        /// <summary>The seconds since the piece left; negative while it still waits on the player's back.</summary>
         public float Age { get; set; }
         public Vector3 From { get; private set; }
         public Vector3 To { get; private set; }

@@ -4,12 +4,14 @@ using Torvik.Ui;
 
 namespace Torvik.Town;
 
-/// <summary>Cheers for whoever has learned something, as soon as his screen no longer hides the teacher.</summary>
+/// <summary>
+/// Lets a teacher cheer when the player has learned something, as soon as the screen no longer hides the teacher.
+/// </summary>
 public sealed class ProudTeacher : Component
 {
     private bool _isProud;
 
-    /// <summary>The mode in which the world is seen.</summary>
+    /// <summary>The mode of the screen in which the world is seen.</summary>
     public required UiAnimState PlayState { get; init; }
 
     public Signal OnCheer { get; } = [];

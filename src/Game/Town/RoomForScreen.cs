@@ -3,31 +3,31 @@ using Torvik.Ui;
 namespace Torvik.Town;
 
 /// <summary>
-/// Lets the camera beside it see a place on one half of the picture, since its screen covers the other. That half is the right
-/// one, or the left one in languages that begin there. High windows have room over the screen.
+/// Lets the camera beside it show a place on one half of the picture, since a screen covers the other. It is the right
+/// half, or the left one in languages that begin on the right. High windows have room above the screen.
 /// </summary>
 public sealed class RoomForScreen : Component
 {
-    /// <summary>How far it looks below the place in a high window, in world units.</summary>
+    /// <summary>World units by which it looks below the place in a high window.</summary>
     private const float Below = 2.6f;
 
-    /// <summary>Times as far away it stands there, for there is less room from side to side.</summary>
+    /// <summary>A factor on its distance in a high window, where there is less room from side to side.</summary>
     private const float StepBack = 1.25f;
 
-    /// <summary>Where the middle of the place is, from the parent.</summary>
+    /// <summary>The middle of the place, seen from the parent.</summary>
     public Vector3 Place { get; set; }
 
-    /// <summary>How far the camera looks past it, in world units, in a window of the usual shape.</summary>
+    /// <summary>World units by which the camera looks past the place, in a window of the usual shape.</summary>
     public float Aside { get; set; }
 
     public float Distance { get; set; } = 16.5f;
 
-    /// <summary>Degrees down.</summary>
+    /// <summary>Degrees by which the camera looks down.</summary>
     public float Pitch { get; set; } = 36;
 
     protected override void OnEnable() => MakeRoom();
 
-    // The window may change its shape meanwhile.
+    // The window may change its shape at any time.
     protected override void OnFrame() => MakeRoom();
 
     private void MakeRoom()

@@ -6,20 +6,22 @@ using Torvik.Ui;
 
 namespace Torvik.Town;
 
-/// <summary>Buys all ore that the player carries, at its value or, after an advertisement, at more.</summary>
+/// <summary>Buys all ore that the player carries, for its value or, after a film, for more.</summary>
 public sealed class ShopController : Component
 {
     private readonly FloatRemoteValue _adMultiplier = new("ad_multiplier", 2) { Least = 1 };
 
     public required CurrencyNode SellCurrency { get; set; }
 
-    /// <summary>Without it there is no other price.</summary>
+    /// <summary>
+    /// The film, that is a video advertisement, for the higher price; null if there is only the normal price.
+    /// </summary>
     public IRewardedAd? VideoAdConfig { get; set; }
 
     /// <summary>Raised once for each sale, while the ore is still on the player's back.</summary>
     public event Action<ShopTransactionInfo>? StartedSelling;
 
-    /// <summary>As of the last <see cref="RefreshPrices"/>.</summary>
+    /// <summary>The price at the last call of <see cref="RefreshPrices"/>.</summary>
     [Runtime]
     public int NormalPrice { get; private set; }
 
@@ -31,7 +33,7 @@ public sealed class ShopController : Component
 
     public bool IsVideoAdAvailable => VideoAdConfig is { IsAvailable: true };
 
-    /// <summary>The higher price is paid without an advertisement.</summary>
+    /// <summary>True if the higher price is paid without a film.</summary>
     public bool IsAdFree => VideoAdConfig is { IsFree: true };
 
     public bool HasFilm => VideoAdConfig is { HasFilm: true };
@@ -44,8 +46,8 @@ public sealed class ShopController : Component
         AdPrice = ToCoins(MathF.Ceiling(NormalPrice * AdSellMultiplier));
     }
 
-    /// <param name="coinsFrom">Where the coins set out for the purse, in pixels of the screen.</param>
-    /// <returns>False when there is nothing to sell.</returns>
+    /// <param name="coinsFrom">The place from which the coins fly to the purse, in pixels of the screen.</param>
+    /// <returns>False if there is nothing to sell.</returns>
     public bool NormalSell(Vector2? coinsFrom)
     {
         if (!CanSell)
@@ -56,7 +58,7 @@ public sealed class ShopController : Component
         return true;
     }
 
-    /// <param name="completed">Told whether it was sold.</param>
+    /// <param name="completed">Called with whether the ore was sold.</param>
     public void AdSell(Vector2? coinsFrom, Action<bool> completed)
     {
         if (!CanSell || VideoAdConfig is not { } video)
@@ -68,7 +70,7 @@ public sealed class ShopController : Component
         video.Show(null, success: () => completed(SellAfterAd(coinsFrom)), failed: () => completed(false));
     }
 
-    /// <summary>Whatever the multiplier is, a sale costs nothing.</summary>
+    /// <summary>Rounds an amount. Whatever the multiplier is, a sale never costs anything.</summary>
     private static int ToCoins(float value) => value >= int.MaxValue ? int.MaxValue : Math.Max(0, (int)value);
 
     private bool SellAfterAd(Vector2? coinsFrom)
@@ -83,7 +85,7 @@ public sealed class ShopController : Component
 
     private void Sell(int amount, Vector2? coinsFrom, bool isDoubled)
     {
-        // Whenever the program is killed, the player has either the ore or the coins.
+        // If the program is killed, the player has either the ore or the coins.
         DataSaveManager.Instance.Together(() => Exchange(amount, coinsFrom));
         Analytics.TutorialProgress.SoldResources();
         Analytics.GameEvents.Shop(SellCurrency.Id, isDoubled, amount);
@@ -112,5 +114,5 @@ public sealed class ShopController : Component
     }
 }
 
-/// <param name="AddAmount">The plain value of the ore, whatever was paid for it.</param>
+/// <param name="AddAmount">The normal value of the ore, whatever was paid for it.</param>
 public readonly record struct ShopTransactionInfo(int AddAmount);

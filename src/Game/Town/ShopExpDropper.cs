@@ -2,7 +2,7 @@ using Torvik.States;
 
 namespace Torvik.Town;
 
-/// <summary>Every sale is experience, once the first lessons are over. It belongs below the shop.</summary>
+/// <summary>Gives experience for every sale, once the first lessons are over. It belongs below the shop.</summary>
 public sealed class ShopExpDropper : Component
 {
     private ShopController _shopController = null!;

@@ -6,22 +6,22 @@ using Torvik.States;
 namespace Torvik.Town;
 
 /// <summary>
-/// Calls what content adds after each sale. If <see cref="CalculateNeededCurrency"/> is one of them, a new player's first sale
-/// pays for the first pickaxe and weapon, however little he has brought. He is then sent on to buy them.
+/// Lets content react after each sale. If <see cref="CalculateNeededCurrency"/> is part of that, a new player's first
+/// sale pays for the first pickaxe and weapon, however little he has brought. He is then sent on to buy them.
 /// </summary>
 public sealed class ShopSubscriber : Component
 {
-    /// <summary>The coins have nearly all arrived by then.</summary>
+    /// <summary>Seconds until the talk ends: nearly all coins have arrived by then.</summary>
     private const float SecondsAtCounter = 1.5f;
 
     public required ShopController ShopController { get; set; }
 
     public Signal OnSellAll { get; } = [];
 
-    /// <summary>Said by the one who rounds up.</summary>
+    /// <summary>Raised when the price was rounded up, for the words of the shopkeeper.</summary>
     public Signal OnRoundedUp { get; } = [];
 
-    /// <summary>Gives what is missing to the price of both tools; for whoever has bought nothing yet.</summary>
+    /// <summary>Adds the coins that are missing for both tools, if the player has not bought any yet.</summary>
     public void CalculateNeededCurrency()
     {
         if (Beginning.IsOver || PlayerFacade.Instance is not { } player || HasBought(player))

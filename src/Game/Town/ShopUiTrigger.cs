@@ -3,14 +3,14 @@ using Torvik.StandingStill;
 
 namespace Torvik.Town;
 
-/// <summary>What standing at the counter does.</summary>
+/// <summary>Says what happens when the player stands at the counter.</summary>
 public sealed class ShopUiTrigger : Component
 {
     private UiTrigger _uiTrigger = null!;
 
     public enum Mode
     {
-        /// <summary>The trigger opens the shop's screen, which then deals with this counter.</summary>
+        /// <summary>The trigger opens the shop's screen, which then sells at this counter.</summary>
         OpenUI = 0,
 
         /// <summary>Everything is sold at once, without a screen.</summary>

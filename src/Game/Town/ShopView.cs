@@ -9,7 +9,7 @@ using Torvik.Ui;
 
 namespace Torvik.Town;
 
-/// <summary>The screen of the stall: what the ore on the player's back is worth, and the buttons that sell it.</summary>
+/// <summary>The screen of the stall: the value of the ore on the player's back, and the buttons that sell it.</summary>
 public sealed class ShopView : UIPanel
 {
     private const int RowsInOneColumn = 4;
@@ -18,7 +18,7 @@ public sealed class ShopView : UIPanel
 
     private readonly List<OreSum> _sums = [];
 
-    /// <summary>The counter at which the player stood last.</summary>
+    /// <summary>The counter at which the player has stood last.</summary>
     public static ShopController? ActiveShopController
     {
         get => Active.Value.OrNull();
@@ -28,7 +28,7 @@ public sealed class ShopView : UIPanel
     public required UIButton SellButton { get; init; }
     public required Label MoneyText { get; init; }
 
-    /// <summary>The ground of the sell button, and what it looks like.</summary>
+    /// <summary>The ground of the sell button, and its two looks.</summary>
     public required Image SellGround { get; init; }
     public required Sprite EnabledGround { get; init; }
     public required Sprite DisabledGround { get; init; }
@@ -36,26 +36,30 @@ public sealed class ShopView : UIPanel
     /// <summary>The ground of the other button while it can be pressed.</summary>
     public required Sprite AdGround { get; init; }
 
-    /// <summary>Sells for more after an advertisement; hidden while there is none.</summary>
+    /// <summary>The button that sells for more after a film; hidden while there is none.</summary>
     public required UIButton AdSellButton { get; init; }
     public required Label AdMoneyText { get; init; }
     public required Label AdSellText { get; init; }
 
-    /// <summary>One for each kind of ore; further kinds are sold without a row.</summary>
+    /// <summary>
+    /// The rows, one for each kind of ore. If there are more kinds, the others are sold without a row.
+    /// </summary>
     public required ShopOreDisplay[] OreDisplays { get; init; }
 
-    /// <summary>Holds the rows; few of them get its whole width.</summary>
+    /// <summary>The group of the rows; if there are few, they get its whole width.</summary>
     public required Group OreGrid { get; init; }
 
-    /// <summary>Shown instead of the rows while there is nothing to sell.</summary>
+    /// <summary>A hint instead of the rows while there is nothing to sell.</summary>
     public GameObject? EmptyHint { get; init; }
     public required GameObject ExitButton { get; init; }
 
-    /// <summary>Points at the sell button until the first sale.</summary>
+    /// <summary>A hint that points at the sell button until the first sale.</summary>
     public required GameObject SellHint { get; init; }
     public OskelSoundSourceCompatibilityWrapper? SellSoundCoins { get; set; }
 
-    /// <summary>Whoever has never sold anything leaves with coins.</summary>
+    /// <summary>
+    /// True if the player has never sold anything, but carries ore: he is not to leave without coins.
+    /// </summary>
     public static bool IsFirstSale => FirstTrip.IsAhead && PlayerFacade.Instance is { Backpack.IsEmpty: false };
 
     public void Redraw()
@@ -147,7 +151,7 @@ public sealed class ShopView : UIPanel
     }
 }
 
-/// <summary>One kind of ore in the shop: how much of it there is and what it brings.</summary>
+/// <summary>One kind of ore in the shop: how much of it there is and what it is worth.</summary>
 public sealed class ShopOreDisplay : Component
 {
     public required Image Icon { get; init; }
@@ -155,10 +159,10 @@ public sealed class ShopOreDisplay : Component
     public required Label TextPerAll { get; init; }
     public required Label TextOreCount { get; init; }
 
-    /// <summary>Plays for each row that is shown, whenever the screen is drawn anew.</summary>
+    /// <summary>The animation of the row, which plays whenever the screen is drawn anew.</summary>
     public required UiAnimScalable Anim { get; init; }
 
-    /// <summary>Places the numbers; with whether the row has only half the width.</summary>
+    /// <summary>Places the numbers; true if the row has only half the width.</summary>
     public required Action<bool> Arrange { get; init; }
 
     internal void Show(OreSum sum, CurrencyNode coins, bool isNarrow)

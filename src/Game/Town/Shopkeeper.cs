@@ -4,10 +4,10 @@ using Torvik.Hero;
 
 namespace Torvik.Town;
 
-/// <summary>Lets the one who stands behind the counter take part in each sale.</summary>
+/// <summary>Lets the shopkeeper react to each sale.</summary>
 public sealed class Shopkeeper : Component
 {
-    /// <summary>What the keeper's animator is told.</summary>
+    /// <summary>The trigger of the shopkeeper's animator for a sale.</summary>
     public static readonly AnimTrigger PlayerSelling = new("PlayerSelling");
 
     private int _comments;
@@ -16,10 +16,10 @@ public sealed class Shopkeeper : Component
     public required Animator Animator { get; set; }
     public Townsperson? Person { get; set; }
 
-    /// <summary>Flies for whoever brings a full backpack.</summary>
+    /// <summary>Particles for a player who brings a full backpack.</summary>
     public ParticleSystem? Confetti { get; init; }
 
-    /// <summary>What the keeper says over a sale, in turn.</summary>
+    /// <summary>What the shopkeeper says after a sale, one line after the other.</summary>
     public SpokenText[] Comments { get; set; } = [];
 
     protected override void OnEnable() => ShopController.StartedSelling += OnStartedSelling;
@@ -35,7 +35,8 @@ public sealed class Shopkeeper : Component
         if (Comments.Length == 0 || !Person.Exists())
             return;
 
-        // Whoever comes to sell has just been greeted. That is heard out, and the next sale has its comment instead.
+        // A player who comes to sell has just been greeted. He hears the greeting to its end, and the next sale gets a
+        // comment instead.
         if (Person.Bubble.OrNull() is { IsShown: true })
             Person.StopGreeting();
         else

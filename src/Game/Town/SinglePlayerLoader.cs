@@ -3,10 +3,10 @@ using Torvik.Ui;
 
 namespace Torvik.Town;
 
-/// <summary>Brings the player into the town when the game opens, behind the waiting screen.</summary>
+/// <summary>Brings the player into the town when the game starts, behind the waiting screen.</summary>
 public sealed class SinglePlayerLoader : MonoSingleton<SinglePlayerLoader>
 {
-    /// <summary>Seconds. If the wanted point is missing after them, the player appears without it.</summary>
+    /// <summary>Seconds. If the wanted point is still missing after them, the player appears without it.</summary>
     private const float Patience = 10;
 
     private static readonly PerGame<LoadPoint> CurrentLoadPoint = new();
@@ -21,7 +21,7 @@ public sealed class SinglePlayerLoader : MonoSingleton<SinglePlayerLoader>
 
     public required Template PlayerPrefab { get; set; }
 
-    /// <summary>Loads the player by itself.</summary>
+    /// <summary>True if it loads the player by itself.</summary>
     public bool AutoLoad { get; set; } = true;
 
     [Runtime]
@@ -30,10 +30,10 @@ public sealed class SinglePlayerLoader : MonoSingleton<SinglePlayerLoader>
     [Runtime]
     public GameObject? PlayerObject { get; private set; }
 
-    /// <summary>The player has just come, before it is known as the local player.</summary>
+    /// <summary>Raised when the player has just been created, before he is known as the local player.</summary>
     public event Action<GameObject>? PlayerSpawned;
 
-    /// <summary>Where the player appears from now on, also when the scene opens anew.</summary>
+    /// <summary>Sets the point where the player appears from now on, also when the scene is loaded again.</summary>
     public static void OverrideLoadPoint(LoadPoint point) => CurrentLoadPoint.Value = point;
 
     public void Load(int framesDelay = 0)

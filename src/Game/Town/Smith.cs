@@ -2,7 +2,7 @@ using Oskel;
 
 namespace Torvik.Town;
 
-/// <summary>Hammers for every upgrade: sparks fly at each blow, and the last one is a beautiful one.</summary>
+/// <summary>Lets the smith hammer for every upgrade: sparks fly at each blow, most at the last one.</summary>
 public sealed class Smith : Component
 {
     private const float FlashIntensity = 5;
@@ -10,7 +10,7 @@ public sealed class Smith : Component
 
     private Tween _flash;
 
-    /// <summary>Begins the work on an upgrade.</summary>
+    /// <summary>The trigger that begins the work on an upgrade.</summary>
     public static readonly AnimTrigger Change = new("Change");
 
     public required Animator Animator { get; set; }
@@ -18,13 +18,13 @@ public sealed class Smith : Component
     public OskelSoundSourceCompatibilityWrapper? Blow { get; set; }
     public OskelSoundSourceCompatibilityWrapper? Finished { get; set; }
 
-    /// <summary>Flies for every upgrade.</summary>
+    /// <summary>Particles for every upgrade.</summary>
     public ParticleSystem? Confetti { get; set; }
 
-    /// <summary>Flashes with each blow.</summary>
+    /// <summary>A light that flashes with each blow.</summary>
     public PointLight? Glow { get; set; }
 
-    /// <summary>Called by the hammer's clip.</summary>
+    /// <summary>Called by the clip of the hammer.</summary>
     public void Strike()
     {
         Sparks.OrNull()?.Play();

@@ -9,16 +9,19 @@ using Torvik.States;
 
 namespace Torvik.Town;
 
-/// <summary>Somebody of the town: looks at the player who comes near, and greets now and then.</summary>
+/// <summary>A person of the town, who looks at a player who comes near, and greets him now and then.</summary>
 public sealed class Townsperson : Component
 {
     private const float WidestLook = 75;
     private const float DegreesPerSecond = 160;
 
-    /// <summary>By then it is clear who only passes through the town, as every new player does on the way to the first cave.</summary>
+    /// <summary>
+    /// Seconds until it greets anybody: by then it is clear whether the player only passes through the town, as every
+    /// new player does on the way to the first cave.
+    /// </summary>
     private const float SecondsToSettle = 1;
 
-    /// <summary>What of a look to the side the chest does; the head does the rest.</summary>
+    /// <summary>The part of a look to the side that the chest does; the head does the rest.</summary>
     private const float ChestShare = 0.3f;
 
     private float _look;
@@ -27,7 +30,7 @@ public sealed class Townsperson : Component
     private int _greetingsUntilNews;
     private bool _isLastParty;
 
-    /// <summary>What everybody's animator is told while there is something to say.</summary>
+    /// <summary>The parameter of the animator that is set while the person speaks.</summary>
     public static readonly AnimBool Talking = new("Talking");
 
     internal static bool IsAnybodySpeaking =>
@@ -36,8 +39,14 @@ public sealed class Townsperson : Component
         || OpeningBanner.IsInHand;
 
     /// <summary>
-    /// Words lie over every screen, and in caves stay there until it is closed. Whoever has just won or lost a match looks elsewhere.
-    /// From beside the picture nobody's can be read.
+    /// A party goes on: somebody has still to say a line of it, and the player has not gone back to a cave.
+    /// </summary>
+    internal static bool IsAnybodyFestive =>
+        Game.Current.Scenes.FindAll<Townsperson>().Exists(static person => person.IsFestive);
+
+    /// <summary>
+    /// True if the player can see the person. Words lie over every screen, and in caves stay there until it is closed.
+    /// A player who has just won or lost a match looks elsewhere. Words from outside the picture can't be read.
     /// </summary>
     private bool IsSeen =>
         !CaveLoader.IsLoading
@@ -49,44 +58,46 @@ public sealed class Townsperson : Component
     public SpeechBubble? Bubble { get; set; }
     public AudioSource? Voice { get; set; }
 
-    /// <summary>Said in turn; a new player hears the first one first.</summary>
+    /// <summary>The greetings, one after the other; a new player hears the first one first.</summary>
     public SpokenText[] Greetings { get; set; } = [];
 
-    /// <summary>Said first once there is such news, and again when all greetings were heard.</summary>
+    /// <summary>
+    /// A line that is said first while <see cref="HasNews"/> is true, and again when all greetings were heard.
+    /// </summary>
     public SpokenText? News { get; set; }
     public Func<bool> HasNews { get; set; } = static () => true;
 
-    /// <summary>Said once at every party.</summary>
+    /// <summary>A line for every party, said once.</summary>
     public Func<SpokenText>? PartyLine { get; set; }
 
-    /// <summary>Said instead of it at the great party for the last boss.</summary>
+    /// <summary>The line instead of that at the great party for the last boss.</summary>
     public SpokenText? LastPartyLine { get; set; }
 
-    /// <summary>From here on it looks at the player.</summary>
+    /// <summary>The distance from which on the person looks at the player.</summary>
     public float SightRadius { get; set; } = 16;
 
-    /// <summary>From here on it greets.</summary>
+    /// <summary>The distance from which on the person greets him.</summary>
     public float GreetRadius { get; set; } = 7.5f;
 
     public float SecondsBetweenGreetings { get; set; } = 45;
 
-    /// <summary>Speaks in large letters instead of a bubble.</summary>
+    /// <summary>True if the person speaks in large letters instead of a bubble.</summary>
     [Runtime]
     public bool IsInDialogue { get; set; }
 
-    /// <summary>Has still to say its line of the party.</summary>
+    /// <summary>True if the line for the party is still to be said.</summary>
     [Runtime]
     public bool IsFestive { get; private set; }
 
     public Signal OnGreet { get; } = [];
 
-    /// <summary>The town has a reason to cheer.</summary>
+    /// <summary>Raised when the town celebrates.</summary>
     public Signal OnCelebrate { get; } = [];
 
-    /// <summary>Greets nobody for as long as after a greeting.</summary>
+    /// <summary>Keeps the person from greeting for as long as after a greeting.</summary>
     public void StaySilent() => _silentUntil = Time.Now + SecondsBetweenGreetings;
 
-    /// <summary>Greets nobody until it has said something else.</summary>
+    /// <summary>Keeps the person from greeting until something else was said.</summary>
     public void StopGreeting() => _silentUntil = double.PositiveInfinity;
 
     public void Say(SpokenText line)
@@ -97,14 +108,14 @@ public sealed class Townsperson : Component
             Voice.Speak(line.Voice).Forget();
     }
 
-    /// <summary>Says something new, and comes back to it later.</summary>
+    /// <summary>Says something new, and repeats it later.</summary>
     public void Tell(SpokenText news)
     {
         (News, _greetingsUntilNews) = (news, Greetings.Length);
         Say(news);
     }
 
-    /// <param name="isLast">The great one for the last boss.</param>
+    /// <param name="isLast">True for the great party after the last boss.</param>
     public void Celebrate(bool isLast)
     {
         _isLastParty = isLast;
@@ -113,7 +124,7 @@ public sealed class Townsperson : Component
         OnCelebrate.Raise();
     }
 
-    /// <summary>What it had still to say about the party would sound strange by now.</summary>
+    /// <summary>Drops a line about the party that was not said yet: it would sound strange by now.</summary>
     public void StopCelebrating() => IsFestive = false;
 
     protected override void OnStart()
@@ -122,7 +133,7 @@ public sealed class Townsperson : Component
         if (!Beginning.IsOver)
             return;
         _nextGreeting = Dice.Range(0, Greetings.Length);
-        // What was news at an earlier visit is one line among the others by now.
+        // A line that was new at an earlier visit is only one among the others by now.
         if (HasNews())
             _greetingsUntilNews = Dice.Range(0, Greetings.Length + 1);
     }

@@ -3,7 +3,7 @@ using Torvik.Places;
 namespace Torvik.Travel;
 
 /// <summary>
-/// Points out the way back to town when there is nothing more to do in a cave, such as after a prize has been taken.
+/// Points out the way back to town when there is nothing more to do in a cave, such as after a prize was taken.
 /// </summary>
 public sealed class BackToTownArrowHintInBonusCave : MonoSingleton<BackToTownArrowHintInBonusCave>
 {
@@ -11,13 +11,13 @@ public sealed class BackToTownArrowHintInBonusCave : MonoSingleton<BackToTownArr
     private bool _startCounting;
     private bool _isDue;
 
-    /// <summary>What is shown: an object below this one.</summary>
+    /// <summary>The arrow, an object below this one.</summary>
     public required GameObject Arrow { get; set; }
 
-    /// <summary>Seconds from <see cref="StartHintShowCounting"/> until it shows.</summary>
+    /// <summary>Seconds from <see cref="StartHintShowCounting"/> until the arrow shows.</summary>
     public float TimeToStartHint { get; set; } = 4;
 
-    /// <summary>Whether something still waits to be taken: until it is, the arrow stays away.</summary>
+    /// <summary>True while something still waits to be taken. The arrow stays away until then.</summary>
     public Func<bool>? IsEarly { get; set; }
 
     public void StartHintShowCounting()
@@ -33,7 +33,7 @@ public sealed class BackToTownArrowHintInBonusCave : MonoSingleton<BackToTownArr
         Point();
     }
 
-    /// <summary>Also forgets that it was going to show.</summary>
+    /// <summary>Hides the arrow, or keeps it from showing.</summary>
     public void Hide()
     {
         _startCounting = false;

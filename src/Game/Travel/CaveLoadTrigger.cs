@@ -6,10 +6,10 @@ using Torvik.Ui;
 
 namespace Torvik.Travel;
 
-/// <summary>The way into one cave: whoever walks in here arrives there.</summary>
+/// <summary>The way into a cave: a player who walks in here arrives there.</summary>
 public sealed class CaveLoadTrigger : TagTrigger
 {
-    /// <summary>Out of it, for whoever stands in it.</summary>
+    /// <summary>How far a player is put out of the door if he stands in it.</summary>
     private const float WayOut = 2.5f;
 
     private static readonly PerGame<int> Level = new();
@@ -25,17 +25,20 @@ public sealed class CaveLoadTrigger : TagTrigger
 
     public CaveLoadSettings? LoadSettings { get; set; }
 
-    /// <summary>The screen on which the player chooses between the waypoints of the cave; without it, it starts at the first.</summary>
+    /// <summary>
+    /// The map on which the player chooses a waypoint of the cave; null if he always starts at the first one.
+    /// </summary>
     public UiAnimState? MinimapState { get; set; }
 
-    /// <summary>Carries the player there, as if it had walked in.</summary>
+    /// <summary>Carries the player into the cave as if he had walked in.</summary>
     public void Enter()
     {
         if (LoadSettings == null)
             return;
 
         CurrentCaveLevel = LoadSettings.CaveLevel;
-        // The key that led in here leads out again there. Another one, pressed before the cave is seen, counts.
+        // The key that the player held to walk in here would lead him out again there. Another key, pressed before the
+        // cave is seen, counts.
         PlayerFacade.Instance?.Movement.ForgetWay();
         CaveLoader.Load(LoadSettings, _ => Run(HandleTeleport()));
     }
@@ -74,7 +77,8 @@ public sealed class CaveLoadTrigger : TagTrigger
 
         yield return Wait.Until(() => !map.IsActive);
         yield return Wait.PhysicsStep;
-        // A player who has chosen nowhere would stand in a door that only answers to those who come in.
+        // A player who has closed the map without choosing stands in the door, which only reacts to players who come
+        // in.
         if (IsInside && PlayerFacade.Instance is { } player)
         {
             player.Movement.ForgetWay();

@@ -1,4 +1,4 @@
 namespace Torvik.Travel;
 
-/// <summary>The middle of what portals show of the town.</summary>
+/// <summary>The middle of the part of the town that portals show.</summary>
 public sealed class CityPosition : MonoSingleton<CityPosition>;

@@ -6,7 +6,8 @@ using Torvik.States;
 namespace Torvik.Travel;
 
 /// <summary>
-/// Says that the backpack is full and the town far, the first few times. It calls nobody away from a fight, nor from its prize.
+/// Says that the backpack is full and the town far away, the first few times. It calls nobody away from a fight or from
+/// its prize.
 /// </summary>
 public sealed class FullBackpackHint : Component
 {
@@ -14,7 +15,7 @@ public sealed class FullBackpackHint : Component
 
     private readonly IDataProperty<int> _timesLeft = DataSaveManager.Instance.GetProperty("full_bp_hint", TimesToShow);
 
-    /// <summary>What is shown: an object below this one.</summary>
+    /// <summary>The hint, an object below this one.</summary>
     public required GameObject Hint { get; set; }
 
     protected override void OnCreate() => Hint.Active = false;
@@ -26,7 +27,7 @@ public sealed class FullBackpackHint : Component
             && CaveTrigger.IsPlayerInCave
             && Beginning.IsOver
             && !CombatZoneRegister.IsPrizeLeft;
-        // A hint that is up has used its turn already: the last one stays as long as the others.
+        // A hint that is shown has already been counted, so the last one stays as long as the others.
         if (isDue && !Hint.Active && _timesLeft.Value > 0)
         {
             Hint.Active = true;

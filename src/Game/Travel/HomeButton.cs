@@ -3,12 +3,15 @@ using Torvik.Ui;
 
 namespace Torvik.Travel;
 
-/// <summary>The way back to town, for those who would rather press than walk. It is there while there is one.</summary>
+/// <summary>
+/// The button that leads back to town, for players who would rather press than walk. It is shown only while there is a
+/// way back.
+/// </summary>
 public sealed class HomeButton : UIButton
 {
     public required UiAnimScalable Anim { get; init; }
 
-    /// <summary>Shines while nothing more fits into the backpack.</summary>
+    /// <summary>The glow while nothing more fits into the backpack.</summary>
     public required GameObject Glow { get; init; }
 
     protected override void OnFrame()

@@ -1,6 +1,6 @@
 namespace Torvik.Travel;
 
-/// <summary>Switches the collider beside it off for as long as the player leaps home.</summary>
+/// <summary>Switches the collider beside it off while the player leaps home.</summary>
 public sealed class OnTeleportToggler : Component
 {
     private Collider _collider = null!;

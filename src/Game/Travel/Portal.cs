@@ -3,8 +3,9 @@ using Torvik.Hero;
 namespace Torvik.Travel;
 
 /// <summary>
-/// Takes whoever stands in it for a while to another place, and waits there to bring him back. Then it is gone. Whoever comes
-/// to either end by another way finds it there. The collider beside it says how large it is.
+/// Carries a player who stands in it for a while to another place. It waits there to bring him back, and then
+/// disappears. If the player gets to the other place or back in another way, the portal comes along. The collider
+/// beside it says how large it is.
 /// </summary>
 public sealed class Portal : TagTrigger
 {
@@ -17,23 +18,25 @@ public sealed class Portal : TagTrigger
 
     public required Transform Destination { get; init; }
 
-    /// <summary>Of the place there, from <see cref="Destination"/> on.</summary>
+    /// <summary>The radius of the other place round its <see cref="Destination"/>.</summary>
     public float Reach { get; init; } = 9;
 
-    /// <summary>Where it stands at both ends, seen from whoever arrives: further off than it is large.</summary>
+    /// <summary>
+    /// Where the portal is at both ends, seen from the player who arrives. It has to be farther away than it is large.
+    /// </summary>
     public Vector3 Offset { get; init; } = new(0, 0, 3);
 
-    /// <summary>Grows brighter until it happens.</summary>
+    /// <summary>A light that grows brighter until the player is carried off.</summary>
     public PointLight? Lighting { get; init; }
 
-    /// <summary>The brightness of that light in the end.</summary>
+    /// <summary>The greatest brightness of that light.</summary>
     public float Brightness { get; init; } = 10;
 
-    /// <summary>The player is at the other place.</summary>
+    /// <summary>True if the player is at the other place.</summary>
     [Runtime]
     public bool IsOnBonusLocation { get; private set; }
 
-    /// <summary>Raised on the way there, and on the way back.</summary>
+    /// <summary>Raised on the way there and on the way back.</summary>
     public Signal OnTeleport { get; } = [];
 
     protected override void OnCreate()

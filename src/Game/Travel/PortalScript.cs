@@ -1,17 +1,19 @@
 namespace Torvik.Travel;
 
 /// <summary>
-/// Shows another place in a portal, live, as if one looked through it from wherever the game's eye is. It belongs beside the
-/// camera that looks there. Simple machines get a new picture now and then.
+/// Shows another place in a portal, live, as if the player looked through it. It belongs beside the camera that looks
+/// at the other place. In the lowest quality the picture changes only now and then.
 /// </summary>
 public sealed class PortalScript : Component
 {
     private const float SecondsBetweenSimplePictures = 1.5f;
 
-    /// <summary>World units in front of and behind the other place that are seen.</summary>
+    /// <summary>How far in front of and behind the other place things are seen, in world units.</summary>
     private const float Depth = 40;
 
-    /// <summary>The ground is seen at a slant, and so reaches further than the picture is wide.</summary>
+    /// <summary>
+    /// How much larger the area with shadows is than the picture: the ground is seen at a slant and so reaches farther.
+    /// </summary>
     private const float ShadowMargin = 1.5f;
     private const int Side = 224;
     private const int SimpleSide = 128;
@@ -21,19 +23,22 @@ public sealed class PortalScript : Component
     private Surface _surface = null!;
     private float _untilPicture;
 
-    /// <summary>The middle of what is seen; null is where travellers arrive in town.</summary>
+    /// <summary>The middle of the place that is shown; null for the middle of the town.</summary>
     public Transform? Portal { get; init; }
 
-    /// <summary>What the player looks at: flat, its middle where its object stands.</summary>
+    /// <summary>The flat model that shows the picture. The middle of the picture is at its object's position.</summary>
     public required MeshRenderer Portal2 { get; init; }
 
-    /// <summary>What that hangs in: where it thins out before the player, so does the picture.</summary>
+    /// <summary>
+    /// The arch in which the picture hangs. When the arch becomes transparent in front of the player, so does the
+    /// picture.
+    /// </summary>
     public MeshRenderer? Arch { get; init; }
 
-    /// <summary>Of that, in world units.</summary>
+    /// <summary>The radius of the picture in world units.</summary>
     public required float Radius { get; init; }
 
-    /// <summary>How much smaller the other place looks: 1 shows no more of it than would fit through.</summary>
+    /// <summary>How many times smaller the other place looks. With 1 it looks as large as it is.</summary>
     public float Shrinks { get; init; } = 1;
 
     private Transform? Destination => Portal.OrNull() ?? CityPosition.Instance?.Transform;
@@ -81,11 +86,11 @@ public sealed class PortalScript : Component
         var away = Vector3.Transform(eye - here.Position, turn) * Shrinks;
         var distance = away.Length();
         Transform.Position = there.Position + away;
-        // Nothing but the portal is wanted of the picture, so it needs to be no larger than that.
+        // Only the portal shows the picture, so the view needs to be no wider than the portal.
         Transform.Rotation = Angles.Look(-away);
         _camera.Fov = 2 * float.RadiansToDegrees(MathF.Asin(Math.Clamp(Radius * Shrinks / distance, 0, .9f)));
         (_camera.Near, _camera.Far) = (MathF.Max(1, distance - Depth), distance + Depth);
-        // From so far off, the shadows of the whole town would be drawn for the little of it that is seen.
+        // The camera is so far away that it would draw the shadows of the whole town for the small part that is seen.
         _camera.ShadowDistance = Radius * Shrinks * ShadowMargin;
         _surface.Outlook!.Way =
             Matrix4x4.CreateTranslation(-here.Position)

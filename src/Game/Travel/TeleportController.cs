@@ -7,13 +7,13 @@ using Torvik.Ui;
 namespace Torvik.Travel;
 
 /// <summary>
-/// Brings the player to where this object stands: it leaps, the place round it becomes another one, and it lands there.
+/// Brings the player to where this object is: he leaps, the place round him becomes another one, and he lands there.
 /// </summary>
 public sealed class TeleportController : MonoSingleton<TeleportController>
 {
     private const float SecondsOfJump = 0.6f;
 
-    /// <summary>The player hangs in the air.</summary>
+    /// <summary>Seconds for which the player hangs in the air.</summary>
     private const float SecondsOfHold = 0.06f;
     private const float SecondsToDissolve = 0.35f;
     private const float SecondsOfLanding = 0.4f;
@@ -22,24 +22,24 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
     private ParticleSystem? _shine;
     private Vector3 _offset;
 
-    /// <summary>Shines where the player leaves and where it lands.</summary>
+    /// <summary>The particles where the player leaves and where he lands.</summary>
     public ParticleSystem? Effect { get; set; }
 
-    /// <summary>Shines instead of it for special journeys.</summary>
+    /// <summary>The particles for special journeys.</summary>
     public ParticleSystem? CustomEffect { get; set; }
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
 
-    /// <summary>False when a journey begins, true when it has ended.</summary>
+    /// <summary>Raised with false when a journey begins, and with true when it has ended.</summary>
     public event Action<bool>? OnTeleport;
 
     [Runtime]
     public bool IsTeleporting { get; private set; }
 
-    /// <summary>Lets the player who is about to leap land beside this object.</summary>
+    /// <summary>Lets the player who is about to leap land this far from this object.</summary>
     public void SetOffset(Vector3 offset) => _offset = offset;
 
-    /// <param name="useCustomAnim">With the <see cref="CustomEffect"/>.</param>
-    /// <returns>False while the player is already on its way.</returns>
+    /// <param name="useCustomAnim">True to show the <see cref="CustomEffect"/>.</param>
+    /// <returns>False if the player is already on his way.</returns>
     public bool Teleport(bool toggleBackpackLimit = true, bool useCustomAnim = false)
     {
         if (IsTeleporting || PlayerFacade.Instance is not { } player)
@@ -49,7 +49,7 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
         _offset = default;
         _shine = useCustomAnim ? CustomEffect : Effect;
         OnTeleport?.Invoke(false);
-        // Whoever is walked about has no collider, and the place left would not notice.
+        // A player who is being walked to a spot has no collider, so the place that he leaves would not notice.
         PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
         player.Control.Lock(nameof(TeleportController));
         player.Movement.ResetMotion();
@@ -81,7 +81,8 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
         FreezeFrame.Instance?.Take();
         yield return Wait.Frame;
         FreezeFrame.Instance?.Dissolve(SecondsOfHold, SecondsToDissolve);
-        // Whoever faints on the way is brought home from where it lies: the cave would not notice a still body leave.
+        // A player who faints on the way is brought home from where he lies: the cave would not notice that a still
+        // body leaves.
         if (player.Health.IsDead)
         {
             player.Animator.ToggleJump(false);
@@ -91,7 +92,7 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
         player.Warp(Transform.Position + _offset);
         player.Transform.Rotation = Transform.Rotation;
         Shine(player.Transform.Position);
-        // The places left and reached must notice the player before the landing takes its collider away.
+        // The places that he leaves and reaches must notice the player before the landing switches his collider off.
         yield return Wait.PhysicsStep;
         yield return Wait.Seconds(SecondsOfHold);
         player.Animator.ToggleJump(false);
@@ -103,7 +104,7 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
     {
         IsTeleporting = false;
         PlayerFacade.Instance?.Control.Unlock(nameof(TeleportController));
-        // Whoever has fainted on the way is told so until he gets up.
+        // A player who has fainted on the way sees the message about that until he gets up.
         if (PlayerFacade.Instance is not { Health.IsDead: true })
             PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
         OnTeleport?.Invoke(true);

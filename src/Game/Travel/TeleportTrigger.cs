@@ -9,7 +9,9 @@ using Torvik.StandingStill;
 
 namespace Torvik.Travel;
 
-/// <summary>The player's own way back to town: a jump, from wherever it is. It belongs on the player's object.</summary>
+/// <summary>
+/// The player's own way back to town: he leaps home from wherever he is. It belongs on the player's object.
+/// </summary>
 public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
 {
     private readonly FloatRemoteValue _interstitialDelay = new("back_to_town_ad_delay", 1.5f)
@@ -21,19 +23,19 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
     /// <summary>How far above the ground the player comes out of the light.</summary>
     public float TeleportHeight { get; set; } = 2;
 
-    /// <summary>Seconds of the fall from there.</summary>
+    /// <summary>Seconds that he falls from there.</summary>
     public float JumpDuration { get; set; } = .26f;
 
     public Ease JumpEase { get; set; } = Ease.InQuad;
 
-    /// <summary>A way back exists only outside the town.</summary>
+    /// <summary>True if there is a way back: the player is outside the town, awake, and not on his way yet.</summary>
     public bool CanTeleport =>
         PlayerFacade.Instance is { IsInTown: false, Health: not { IsDead: true } }
         && TeleportController.Instance is { IsTeleporting: false };
 
     /// <summary>
-    /// Whatever holds the player also holds it here: ice, a lift, an open map, a cave that is still loading. Only who sits may
-    /// get up.
+    /// True if something holds the player here, such as ice, a lift, an open map, or a cave that is still loading. A
+    /// player who only sits can get up and go.
     /// </summary>
     public bool IsHeld => PlayerFacade.Instance is not { Control.IsLocked: false } && Leaving is null;
 
@@ -41,7 +43,9 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
         PlayerFacade.Instance is { Films.IsLocked: true }
         || PlayerUiTriggerInteractor.Instance is { FilmState.IsActive: true };
 
-    /// <summary>The player wants to go home. Whatever only offers it a seat lets it go now.</summary>
+    /// <summary>
+    /// Raised when the player wants to go home. A listener that only offers him a seat must let him go now.
+    /// </summary>
     public event Action? Leaving;
 
     public void StartTeleport()
@@ -54,10 +58,10 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
             TriggerPortal();
     }
 
-    /// <summary>Brings the player to wherever the <see cref="TeleportController"/> stands.</summary>
+    /// <summary>Brings the player to the <see cref="TeleportController"/>.</summary>
     public void TriggerPortal()
     {
-        // An open floor is greater news than an advertisement, which would cut it short.
+        // The news of an open floor is more important than an advertisement, which would cut it short.
         if (
             TeleportController.Instance is { } journey
             && journey.Teleport(useCustomAnim: BonusCaveTrigger.IsPlayerIn)
@@ -66,18 +70,19 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
             AdsConfig.Instance.ShowInterstitial("back_to_town", _interstitialDelay.Value, showTeaser: true);
     }
 
-    /// <summary>Called by the clip of the landing, while the ground is still far below.</summary>
+    /// <summary>Called by the animation clip of the landing while the player is still high above the ground.</summary>
     public void JumpTopReached()
     {
         var ground = Transform.Position;
         PlayerFacade.Instance?.Movement.DisableCharacterController();
         Transform.Position = ground + new Vector3(0, TeleportHeight, 0);
         _drop.Kill();
-        // Whoever was frozen in the leap lands only when he can walk again, and his first step breaks off the clip.
+        // A player who was frozen in the leap lands only when he can walk again. His first step may break off the clip,
+        // so the fall also ends by itself.
         _drop = Transform.MoveTo(ground, JumpDuration).SetEase(JumpEase).OnComplete(Stand);
     }
 
-    /// <summary>Called by the clip of the landing, as the feet touch the ground.</summary>
+    /// <summary>Called by the animation clip of the landing when the feet touch the ground.</summary>
     public void JumpBottomReached() => _drop.Kill(complete: true);
 
     protected override void OnEnable()
@@ -94,7 +99,8 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
 
     protected override void OnFrame()
     {
-        // The key that leads home also skips films and hurries cards, and not every film can be skipped.
+        // The key that leads home also skips films and hurries cards, and not every film can be skipped. So it doesn't
+        // count for a while afterwards.
         if (IsFilmShown || WinningsView.IsOverAll && InputState.Current.WasConfirmPressed)
             InputState.Current.ExpectHammering();
         else if (MainInput.Current.Player.Teleport.Triggered)
@@ -103,7 +109,7 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
 
     private static void Stand()
     {
-        // Whoever has fainted on the way would be hit on and on.
+        // A player who has fainted on the way would be hit again and again.
         if (PlayerFacade.Instance is { Health.IsDead: false } player)
             player.Movement.EnableCharacterController();
     }

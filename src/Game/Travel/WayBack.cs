@@ -11,8 +11,8 @@ using Torvik.Ui;
 namespace Torvik.Travel;
 
 /// <summary>
-/// A portal in town. It wakes when the player has come home, and carries it back to the very place that it left. That is
-/// saved; whoever faints in a fight comes back to where it began.
+/// A portal in town. It opens when the player has come home, and carries him back to the very place that he has left.
+/// The place is saved. After a faint in a fight, the portal leads to where the fight began.
 /// </summary>
 public sealed class WayBack : Component
 {
@@ -21,10 +21,15 @@ public sealed class WayBack : Component
     private const float SecondsToLight = .3f;
     private const float SecondsToWake = .4f;
 
-    /// <summary>What is lost at most when the player faints or the program is killed.</summary>
+    /// <summary>
+    /// Seconds between two notes of the player's place. At most this much of his way is lost when he faints or the
+    /// program is killed.
+    /// </summary>
     private const float SecondsBetweenNotes = 1;
 
-    /// <summary>Cosine of the angle, seen from the landing, within which the player runs into it.</summary>
+    /// <summary>
+    /// The cosine of the largest angle, seen from the landing place, at which the player runs into the portal.
+    /// </summary>
     private const float TowardsIt = .8f;
 
     private IDataProperty<LeftPlace> _saved = null!;
@@ -33,17 +38,20 @@ public sealed class WayBack : Component
     private Vector3? _seen;
     private float _untilNote;
 
-    /// <summary>All that is there only while it works.</summary>
+    /// <summary>The object with everything that is there only while the portal works.</summary>
     public required GameObject Light { get; init; }
 
-    /// <summary>The part of it that fills the ring, from the middle.</summary>
+    /// <summary>The part of the light that fills the ring, from the middle.</summary>
     public required Transform Whirl { get; init; }
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
 
-    /// <summary>Where it leads; null while it is closed.</summary>
+    /// <summary>The cave to which it leads; null while it is closed.</summary>
     public CaveLoadSettings? Cave => IsOpen ? _cave : null;
 
-    /// <summary>Whoever has run on into it at his first return would be carried off in the middle of his welcome.</summary>
+    /// <summary>
+    /// True while the player is welcomed on his first return. If he ran on into the portal, it would carry him off in
+    /// the middle of that.
+    /// </summary>
     private static bool IsWelcomed =>
         FirstTrip.IsAhead && (Attention.IsOn(Sight.Talk) || FirstWelcome.Instance is { IsGoingOn: true });
 
@@ -56,7 +64,7 @@ public sealed class WayBack : Component
 
         Sound.OrNull()?.PlaySound();
         CaveLoadTrigger.CurrentCaveLevel = _cave!.CaveLevel;
-        // A load holds the player by itself, and lets go when it fails, too.
+        // Loading holds the player by itself, and lets him go even if it fails.
         if (!CaveLoader.IsThere(_cave))
         {
             CaveLoader.Load(_cave, _ => Run(Arrive(player)));
@@ -107,7 +115,8 @@ public sealed class WayBack : Component
         var isAtWork =
             CaveTrigger.IsPlayerInCave
             && player is { IsInCombatZone: false, Control.IsLocked: false, Health.IsDead: false };
-        // A cave notices a moment later that the player was carried out of it, so a place counts from the next time on.
+        // The cave notices a moment too late that the player was carried out of it. So a place is noted only at the
+        // next look.
         if (isAtWork && _seen is { } place)
             Note(place);
         _seen = isAtWork ? player.Transform.Position : null;
@@ -141,7 +150,8 @@ public sealed class WayBack : Component
 
         var player = PlayerFacade.Instance!;
         var ahead = (Transform.Position - _journey!.Transform.Position).Flat().Normalized();
-        // Whoever leaps as he runs lands before it, and would run straight back.
+        // A player who keeps running while he leaps lands in front of the portal, and would run straight back into the
+        // cave.
         if (Vector3.Dot(player.Movement.Way, ahead) > TowardsIt)
             player.Movement.ForgetWay();
         if (CaveTrigger.IsPlayerInCave)
@@ -150,7 +160,7 @@ public sealed class WayBack : Component
 
     private void Note(Vector3 place)
     {
-        // Whoever has just come to in town counts as in the cave for one more moment.
+        // A player who has just woken up in town still counts as being in the cave for a moment.
         if (!IsIn<CaveTrigger>(place, near: .1f))
             return;
 
@@ -176,7 +186,7 @@ public sealed class WayBack : Component
             place = first.GetSpawnPoint();
         player.Warp(place);
         player.OnPortalEnter();
-        // The town must see the player go before the cave greets it.
+        // The town must notice that the player has left before the cave greets him.
         yield return Wait.PhysicsStep;
         TownTrigger.LeaveHubForCave();
         player.Control.Unlock(this);
@@ -185,7 +195,7 @@ public sealed class WayBack : Component
     }
 }
 
-/// <summary>Where the player was in a cave last, as it is saved.</summary>
+/// <summary>The player's last place in a cave, as it is saved.</summary>
 public sealed class LeftPlace
 {
     public string Cave { get; set; } = "";

@@ -5,7 +5,9 @@ namespace Torvik.Travel;
 
 public static class WayPointCheats
 {
-    /// <summary>Takes the player from the nearest waypoint of the cave to the one after it, and from the last to the first.</summary>
+    /// <summary>
+    /// Takes the player from the nearest waypoint of the cave to the one after it, and from the last to the first.
+    /// </summary>
     [DebugWindowProperty("Next Waypoint")]
     public static void GoOn()
     {

@@ -23,18 +23,18 @@ public sealed class WayPointTransform : MinimapMarker
     public OskelSoundSourceCompatibilityWrapper? EnterSound { get; set; }
     public ParticleSystem? Particle { get; set; }
 
-    /// <summary>Flashes at an arrival.</summary>
+    /// <summary>The light that flashes when the player arrives.</summary>
     public Halo? Flare { get; set; }
 
-    /// <summary>Off from an arrival until the player has left it.</summary>
+    /// <summary>The volume of the portal. It is off from an arrival until the player has left it.</summary>
     public SphereCollider? SphereCollider { get; set; }
 
-    /// <summary>Of its button on the map.</summary>
+    /// <summary>The offset of its button on the map.</summary>
     public Vector3 MinimapPositionOffset { get; set; }
 
     public override Vector3 Offset => MinimapPositionOffset;
 
-    /// <summary>The ground below the portal.</summary>
+    /// <summary>The point on the ground below the portal.</summary>
     public Vector3 GetSpawnPoint()
     {
         var mask = Layers.Mask(WorldLayers.Ground);
@@ -42,7 +42,7 @@ public sealed class WayPointTransform : MinimapMarker
             ?? Transform.Position;
     }
 
-    /// <summary>Shows the arrival of the player, who has to stand still for the first moment.</summary>
+    /// <summary>Shows the arrival of the player, and keeps him still for the first moment.</summary>
     public void OnPortal()
     {
         CloseCollider();
@@ -100,7 +100,7 @@ public sealed class WayPointTransform : MinimapMarker
 
     private static IEnumerator<Wait> StandStill()
     {
-        // Nobody is told that a collider leaves when it is off. The old place must see the player go first.
+        // If his collider were off already, nobody would be told that he has left the old place.
         yield return Wait.PhysicsStep;
         PlayerFacade.Instance?.Movement.DisableCharacterController();
         yield return Wait.Seconds(SecondsUntilControl);

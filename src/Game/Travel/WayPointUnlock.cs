@@ -8,12 +8,15 @@ using Torvik.Mining;
 namespace Torvik.Travel;
 
 /// <summary>
-/// A waypoint. The player unlocks it by walking into it, or by winning the combat zone in which it stands. That is saved under
-/// its object's name.
+/// A waypoint. The player unlocks it by walking into it, or by winning the combat zone in which it is. That is saved
+/// under the name of its object.
 /// </summary>
 public sealed class WayPointUnlock : Component
 {
-    /// <summary>A player who has read it this often knows what a stone is good for, and sees it light up.</summary>
+    /// <summary>
+    /// The number of times that the player is told what a waypoint is good for. After that he knows, and sees it light
+    /// up.
+    /// </summary>
     private const int TimesToTell = 6;
 
     private readonly List<ParticleSystem> _particles = [];
@@ -25,7 +28,7 @@ public sealed class WayPointUnlock : Component
     public required WayPointTransform WayPointTransform { get; set; }
     public GameObject? Sign { get; set; }
 
-    /// <summary>Takes the colour below once it is unlocked.</summary>
+    /// <summary>The stone that takes the colour below when the waypoint is unlocked.</summary>
     public MeshRenderer? Stone { get; set; }
     public Color UnlockedTint { get; set; } = Color.White;
 
@@ -69,13 +72,16 @@ public sealed class WayPointUnlock : Component
             Unlock();
     }
 
-    /// <summary>Beside a glowing prize that waits to be taken, the words would seem to be about the prize.</summary>
+    /// <summary>
+    /// Tells the player about the waypoint. It waits until a glowing prize nearby was taken: the words would seem to be
+    /// about the prize.
+    /// </summary>
     private IEnumerator<Wait> Announce()
     {
         yield return Wait.Until(() =>
             _combatZone.OrNull() is not { } zone || !zone.Prizes.Exists(static prize => prize.IsWaiting)
         );
-        // "Here" is only where it stands: whoever has gone home meanwhile is told at the next one.
+        // The text says "here". A player who has gone home meanwhile is told at the next waypoint.
         PassingNote.Instance?.Tell(Explain);
     }
 

@@ -5,15 +5,18 @@ public sealed class WayPointsRoot : MonoSingleton<WayPointsRoot>
 {
     private readonly List<WayPointTransform> _unlocked = new(4);
 
-    /// <summary>In the order of the way; all below this object if none are given.</summary>
+    /// <summary>The waypoints in the order of the way. If none are given, these are all below this object.</summary>
     public List<WayPointTransform> WayPointTransforms { get; init; } = [];
 
     public IReadOnlyList<WayPointTransform> UnlockedWaypoint => _unlocked;
 
-    /// <summary>Where a first visit begins.</summary>
+    /// <summary>The waypoint at which a first visit begins.</summary>
     public WayPointTransform? FirstWaypoint => WayPointTransforms.Count > 0 ? WayPointTransforms[0] : null;
 
-    /// <summary>Apart from the first, which is open to everybody: only then there is something to choose.</summary>
+    /// <summary>
+    /// True if any waypoint besides the first is unlocked. The first is open to everybody, so only then the player has
+    /// a choice.
+    /// </summary>
     public bool IsAnyWaypointUnlocked => _unlocked.Exists(waypoint => waypoint != FirstWaypoint);
 
     public void RegisterAsUnlocked(WayPointTransform waypoint) => _unlocked.Add(waypoint);

@@ -5,15 +5,15 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Travel;
 
-/// <summary>Brings back players who have fallen out of the world, by whatever hole.</summary>
+/// <summary>Brings back a player who has fallen out of the world, through whatever hole.</summary>
 public sealed class WorldBottom : Component
 {
-    /// <summary>Whoever falls again so soon has come back to the same hole.</summary>
+    /// <summary>Seconds. A player who falls again sooner has come back to the same hole.</summary>
     private const float Patience = 6;
 
     private double _lastFall = double.NegativeInfinity;
 
-    /// <summary>Nothing that can be walked on lies so deep.</summary>
+    /// <summary>The height below which there is no ground that can be walked on.</summary>
     public float Height { get; set; } = -15;
 
     protected override void OnFrame()
@@ -32,7 +32,10 @@ public sealed class WorldBottom : Component
         player.Warp(isGround ? ground : FindWayBack(player));
     }
 
-    /// <summary>The square, or the entrance of the cave if that is nearer; in a match where the player has begun.</summary>
+    /// <summary>
+    /// Finds a safe place: the square, or the entrance of the cave if that is nearer. In a match it is the player's
+    /// starting place.
+    /// </summary>
     private static Vector3 FindWayBack(PlayerFacade player)
     {
         if (GameStateController.Current is { } match)

@@ -6,7 +6,8 @@ using Torvik.Hero.Attacks;
 namespace Torvik.Turbo;
 
 /// <summary>
-/// Whoever strikes without a pause gets into a frenzy: a few seconds of much quicker blows, each time for one charge.
+/// The frenzy: a player who strikes without a pause gets a few seconds of much quicker blows. Each burst costs one
+/// charge.
 /// </summary>
 public sealed class PlayerTurboMode : Component
 {
@@ -43,25 +44,27 @@ public sealed class PlayerTurboMode : Component
         Turbo,
     }
 
-    /// <summary>The charges.</summary>
+    /// <summary>The currency that counts the charges.</summary>
     public required CurrencyNode EnergyCurrency { get; init; }
 
     /// <summary>How fast the meter empties, by the seconds since the last blow.</summary>
     public required Curve DrainCurve { get; init; }
 
-    /// <summary>Its value is how much longer than usual a burst lasts.</summary>
+    /// <summary>The upgrade whose value tells how much longer than usual a burst lasts.</summary>
     public required UpgradeNode Breath { get; init; }
 
-    /// <summary>Plays during a burst.</summary>
+    /// <summary>The particles during a burst.</summary>
     public ParticleSystem? Particle { get; set; }
 
-    /// <summary>A burst begins.</summary>
+    /// <summary>Raised when a burst begins.</summary>
     public Signal OnBurst { get; } = [];
 
     [Runtime]
     public State CurrentState { get; private set; }
 
-    /// <summary>The meter: of blows, or of what is left of a burst.</summary>
+    /// <summary>
+    /// The meter. It shows how many blows count towards the next burst, or how much of a burst is left.
+    /// </summary>
     [Runtime]
     public float Value { get; private set; }
 
@@ -73,13 +76,13 @@ public sealed class PlayerTurboMode : Component
 
     public bool IsUnlocked => _isUnlocked.Value;
 
-    /// <summary>Bursts that can still be had.</summary>
+    /// <summary>The number of bursts that the player can still have.</summary>
     public int Durability => EnergyCurrency.Value;
 
-    /// <summary>The charges of one bottle.</summary>
+    /// <summary>The charges in one bottle.</summary>
     public int AddEnergyValue => _addEnergyValue.Value;
 
-    /// <summary>Another bottle would bring nothing.</summary>
+    /// <summary>True if another bottle would bring nothing.</summary>
     public bool IsFull => Durability >= _maxEnergy.Value;
 
     public event Action<State>? StateChanged;
@@ -99,11 +102,17 @@ public sealed class PlayerTurboMode : Component
         WhenUnlocked.Value?.Invoke();
     }
 
-    /// <summary>Nobody is told: for testers, who may want to meet their first bottle again.</summary>
+    /// <summary>
+    /// Locks or unlocks the frenzy without telling anybody. It is for testers who want to meet their first bottle
+    /// again.
+    /// </summary>
     public void ToggleLock(bool isUnlocked) => _isUnlocked.Value = isUnlocked;
 
-    /// <summary>The charges of one bottle, as far as there is room for them. Nothing is taken from whoever has more.</summary>
-    /// <param name="from">In the world.</param>
+    /// <summary>
+    /// Adds the charges of one bottle, as far as there is room for them. A player who has more than the maximum keeps
+    /// what he has.
+    /// </summary>
+    /// <param name="from">Where the charges come from, in the world.</param>
     public void AddEnergy(Vector3 from)
     {
         var amount = Math.Min(AddEnergyValue, _maxEnergy.Value - Durability);

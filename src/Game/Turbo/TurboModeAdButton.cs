@@ -4,10 +4,13 @@ using Torvik.Ui;
 
 namespace Torvik.Turbo;
 
-/// <summary>Fills all stands at once for a film. Without films they fill quickly by themselves, and it isn't seen.</summary>
+/// <summary>
+/// Fills all stands at once for a film, that is a video advertisement. In games without films the stands fill quickly
+/// by themselves, and the button is not seen.
+/// </summary>
 public sealed class TurboModeAdButton : AdButton
 {
-    /// <summary>Where the player goes on with his bottle.</summary>
+    /// <summary>The screen that opens after the film.</summary>
     public UiAnimState? StateOnSuccess { get; init; }
 
     public override bool CanAfford => base.CanAfford && !VideoConfig.IsFree;

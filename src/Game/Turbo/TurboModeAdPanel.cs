@@ -3,7 +3,10 @@ using Torvik.Ui;
 
 namespace Torvik.Turbo;
 
-/// <summary>Tells when the stands fill up again, beside a <see cref="TurboModeAdButton"/> for whoever can't wait.</summary>
+/// <summary>
+/// Tells when the stands fill up again. It is shown beside a <see cref="TurboModeAdButton"/>, for players who can't
+/// wait.
+/// </summary>
 public sealed class TurboModeAdPanel : UIPanel
 {
     private const float SecondsBetweenLooks = 0.5f;
@@ -12,7 +15,7 @@ public sealed class TurboModeAdPanel : UIPanel
 
     public static bool IsAnyShown => Only is { IsKnown: true, Value.GameObject.IsActive: true };
 
-    /// <summary>Empty while there are bottles.</summary>
+    /// <summary>The time until there are bottles again; empty if there are some.</summary>
     public required Label TimeLeft { get; init; }
 
     protected override void OnCreate()

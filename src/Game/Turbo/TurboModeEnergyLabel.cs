@@ -3,7 +3,9 @@ using Torvik.Localization;
 
 namespace Torvik.Turbo;
 
-/// <summary>Charges as a row of icons. Those that come light up one after the other, as soon as the first have flown here.</summary>
+/// <summary>
+/// Shows charges as a row of icons. New ones light up one after the other, as soon as the first have flown here.
+/// </summary>
 public sealed class TurboModeEnergyLabel : Component, ICurrencyLabel
 {
     private const float Delay = 1;
@@ -11,7 +13,7 @@ public sealed class TurboModeEnergyLabel : Component, ICurrencyLabel
     private const float PulseSize = 1.5f;
     private const float PulseSeconds = .1f;
 
-    /// <summary>Icons that pulse again, so that the player sees more than the last few.</summary>
+    /// <summary>The number of older icons that pulse again, so that the player sees more than the last few.</summary>
     private const int Again = 5;
 
     private Sequence _filling;
@@ -23,10 +25,10 @@ public sealed class TurboModeEnergyLabel : Component, ICurrencyLabel
     public Color ActiveColor { get; init; } = Color.White;
     public Color NotActiveColor { get; init; } = Color.Black.WithAlpha(.4f);
 
-    /// <summary>For more than there are icons.</summary>
+    /// <summary>The number of charges, since there may be more charges than icons.</summary>
     public Label? EnergyAmountText { get; init; }
 
-    /// <summary>Where icons fly to; null for the label's own object.</summary>
+    /// <summary>The object to which icons fly; null for the label's own.</summary>
     public GameObject? IconObject { get; init; }
 
     public GameObject IconPoint => IconObject ?? GameObject;

@@ -3,7 +3,9 @@ using Torvik.Minimap;
 
 namespace Torvik.Turbo;
 
-/// <summary>Puts a stand on the map once the player has come there: bright while it has a bottle, dark while it hasn't.</summary>
+/// <summary>
+/// Marks a stand on the map once the player has come there: bright if it has a bottle, dark if it has none.
+/// </summary>
 public sealed class TurboModeIcon : PlayerDetectorNoEvents
 {
     private TurboModeSpawner _spawner = null!;

@@ -9,7 +9,8 @@ using Torvik.Ui;
 namespace Torvik.Turbo;
 
 /// <summary>
-/// Fills up again some time after its bottle was taken, or for a film. All of them share that time.
+/// A stand with a bottle of charges. It fills up again some time after the bottle was taken, or for a film, that is a
+/// video advertisement. All stands outside the arenas share that time.
 /// </summary>
 public sealed class TurboModeSpawner : Component
 {
@@ -20,32 +21,34 @@ public sealed class TurboModeSpawner : Component
     private IDataProperty<DateTime> _respawnTime = null!;
     private CollectableDropper _dropper = null!;
 
-    /// <summary>Shown while there is no bottle.</summary>
+    /// <summary>What is shown while there is no bottle.</summary>
     public required GameObject CanvasHighlight { get; init; }
 
-    /// <summary>Says how long that will be so.</summary>
+    /// <summary>Says how long it takes until the next bottle.</summary>
     public required Label Text { get; init; }
 
-    /// <summary>Who stops there may have one at once; null where nobody may.</summary>
+    /// <summary>
+    /// The place where the player can get a bottle at once for the <see cref="Film"/>; null if he can't.
+    /// </summary>
     public UiTrigger? Place { get; init; }
 
-    /// <summary>The price of that.</summary>
+    /// <summary>The film that he has to watch for it.</summary>
     public IRewardedAd? Film { get; init; }
 
-    /// <summary>It has a time of its own, which begins with the arena.</summary>
+    /// <summary>True for a stand in an arena. It has a time of its own, which begins with the arena.</summary>
     public bool IsInArena { get; init; }
 
-    /// <summary>There is a bottle, or there is none any more.</summary>
+    /// <summary>Raised when there is a bottle, or when there is none any more.</summary>
     public event Action? Changed;
 
-    /// <summary>When there is a bottle on every stand outside the arenas.</summary>
+    /// <summary>The time at which every stand outside the arenas has a bottle.</summary>
     public static DateTime RespawnTime
     {
         get => Shared.Value;
         set => Shared.Value = value;
     }
 
-    /// <summary>Until then.</summary>
+    /// <summary>The time until then.</summary>
     public static TimeSpan TimeLeft => ServerTimeGetter.LeftUntil(RespawnTime, SharedCooldown);
 
     public bool IsSpawned => _dropper.DroppedCount > 0;
@@ -90,7 +93,7 @@ public sealed class TurboModeSpawner : Component
             Text.Text = TextFormatter.FormatTime(left);
         if (CanvasHighlight.Active == IsSpawned)
             Show();
-        // Nobody sees a film for what he has no room for.
+        // Nobody should watch a film for a bottle for which he has no room.
         if (Place is { } place)
             place.GameObject.Active =
                 !IsSpawned && Film is { IsFree: false } && PlayerFacade.Instance?.Turbo is not { IsFull: true };
@@ -119,7 +122,7 @@ public sealed class TurboModeSpawner : Component
     private void Refill()
     {
         _respawnTime.Value = ServerTimeGetter.BestNow;
-        // A player who is elsewhere by now finds it at the next visit.
+        // A player who is elsewhere by now finds the bottle at his next visit.
         if (this.Exists())
             Look();
     }
@@ -129,7 +132,7 @@ public sealed class TurboModeSpawner : Component
     private void OnCollected(ICollectable bottle)
     {
         BeginAnew();
-        // It still lies there while it tells of it.
+        // The bottle still counts as lying there when it reports that it was taken.
         Later(0, Look);
     }
 }

@@ -4,7 +4,7 @@ using Torvik.Hero;
 
 namespace Torvik.Turbo;
 
-/// <summary>A bottle of charges. The first one also teaches the frenzy.</summary>
+/// <summary>A bottle of charges. The first one also unlocks the frenzy.</summary>
 public sealed class TurboModeUnlockCollectable : GenericCollectable
 {
     protected override void OnCollect()

@@ -3,7 +3,7 @@ using Torvik.Hero;
 
 namespace Torvik.Turbo;
 
-/// <summary>Met once the player knows the frenzy, from a first bottle.</summary>
+/// <summary>Met once the player knows the frenzy from a first bottle.</summary>
 public sealed class TurboModeUnlockedCondition : Condition
 {
     public override bool IsMet => PlayerFacade.Instance is { Turbo.IsUnlocked: true };

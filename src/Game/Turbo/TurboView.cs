@@ -4,7 +4,9 @@ using Torvik.Ui;
 
 namespace Torvik.Turbo;
 
-/// <summary>The meter of the frenzy with the charges that are left. It is there where they can be used.</summary>
+/// <summary>
+/// The meter of the frenzy with the charges that are left. It is shown only in caves, where they can be used.
+/// </summary>
 public sealed class TurboView : Component
 {
     private const float FirstGlow = 2.5f;
@@ -13,7 +15,7 @@ public sealed class TurboView : Component
 
     public required Image Circle { get; init; }
 
-    /// <summary>Shines during a burst, and for a moment when the player learns of it.</summary>
+    /// <summary>The glow during a burst, and for a moment when the player learns of the frenzy.</summary>
     public required GameObject Glow { get; init; }
     public required UiAnimScalable Anim { get; init; }
 
@@ -32,7 +34,7 @@ public sealed class TurboView : Component
             return;
 
         Circle.Amount = _turbo.Percent;
-        // Elsewhere charges have to be told in another way: nobody would see them fly here.
+        // Outside the caves nobody would see charges fly here, so they are shown in another way.
         var isOfUse = _turbo.IsUnlocked && CaveTrigger.IsPlayerInCave;
         Anim.GameObject.Active = isOfUse;
         var isThere = isOfUse && (_turbo.Value > 0 || _turbo.Durability > 0);
@@ -58,7 +60,7 @@ public sealed class TurboView : Component
 
     private void Introduce()
     {
-        // Whoever lies in a faint can still touch a bottle.
+        // A player who has fainted can still touch a bottle. The meter is off then.
         if (!IsActive)
             return;
 

@@ -3,10 +3,12 @@ namespace Torvik.Ui;
 /// <summary>Lifts its children over an advertisement at the foot of the screen, as long as there is one.</summary>
 public sealed class AboveBanner : Component
 {
-    /// <summary>In units of the advertisement's canvas.</summary>
+    /// <summary>The height of the advertisement, in units of its canvas.</summary>
     private const float Height = 66;
 
-    /// <summary>Canvas units from side to side with which they stand beside it, and stay where they are.</summary>
+    /// <summary>
+    /// The width in canvas units from which on the children have room beside it, and stay where they are.
+    /// </summary>
     public float RoomBeside { get; init; } = float.PositiveInfinity;
 
     protected override void OnEnable() => Lift();

@@ -2,7 +2,9 @@ namespace Torvik.Ui;
 
 public static class BrokenLines
 {
-    /// <summary>Shows a text in one line, or in several where that would be too wide. What lies round it closes up.</summary>
+    /// <summary>
+    /// Shows a text in one line, or in several lines if it would be too wide. The objects round it close up.
+    /// </summary>
     public static void Write(this Label label, string text, float widest)
     {
         label.IsWrapping = false;

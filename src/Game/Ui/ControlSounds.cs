@@ -2,7 +2,7 @@ using Oskel;
 
 namespace Torvik.Ui;
 
-/// <summary>Lets every control of the game be heard, and one that does not react now shake its head.</summary>
+/// <summary>Plays the sounds of all controls, and lets a control that can't be used now shake.</summary>
 public sealed class ControlSounds : Component
 {
     private const float ShakeSeconds = 0.3f;
@@ -28,7 +28,7 @@ public sealed class ControlSounds : Component
 
     private void Refuse(Control control)
     {
-        // Whoever taps a veil too early has asked for nothing.
+        // A tap on the ground behind a window means nothing, so it isn't refused.
         if (control.IsGround)
             return;
         Refusal.PlaySound();

@@ -1,20 +1,20 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Keeps the picture of the place that the player leaves, and lets the next place come through it. It belongs beside the
-/// image that shows it, over the world and under everything else.
+/// Keeps the picture of the place that the player leaves, and lets the next place appear through it. It belongs beside
+/// the image that shows it, over the world and under everything else.
 /// </summary>
 public sealed class FreezeFrame : MonoSingleton<FreezeFrame>
 {
     private Tween _fading;
     private RenderTexture? _picture;
 
-    /// <summary>Draws nothing but that picture.</summary>
+    /// <summary>A camera that only draws that picture.</summary>
     public required Camera Camera { get; init; }
 
     public required RawImage Image { get; init; }
 
-    /// <summary>What is drawn next is kept.</summary>
+    /// <summary>Keeps the next picture that is drawn.</summary>
     public void Take()
     {
         Clear();
@@ -48,7 +48,7 @@ public sealed class FreezeFrame : MonoSingleton<FreezeFrame>
         Clear();
     }
 
-    /// <summary>Only now it is known where the main camera has gone in this frame.</summary>
+    /// <summary>Moves the camera to the main one. Only now is it known where that has gone in this frame.</summary>
     private static void LookLikeMain(Camera camera)
     {
         if (Camera.Main is not { } main)

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Lets its object survive the loading of scenes.</summary>
+/// <summary>Keeps its object when scenes are loaded.</summary>
 public sealed class GenericUi : Component
 {
     protected override void OnCreate() => Game.Current.Scenes.Keep(GameObject);

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>What screens ask for now and then.</summary>
+/// <summary>Small functions that several screens need.</summary>
 public static class UIUtils
 {
     /// <summary>Whether the pointer is on the interface rather than on the world.</summary>

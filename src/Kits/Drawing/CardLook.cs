@@ -1,6 +1,6 @@
 namespace Kits;
 
-/// <summary>The colours of a rarity: frame, and face from above to below.</summary>
+/// <summary>The colours of a rarity: the frame, and the face from top to bottom.</summary>
 public sealed record CardLook(string Name, Color Frame, Color Above, Color Below)
 {
     public static readonly CardLook Common = new("common", Hex(0x8FA3C4), Hex(0x7D8FB8), Hex(0x46547E));
@@ -12,10 +12,13 @@ public sealed record CardLook(string Name, Color Frame, Color Above, Color Below
     };
     public static readonly CardLook Mythic = new("mythic", Hex(0xFF4460), Hex(0xEE3F63), Hex(0x86123F));
 
-    /// <summary>What is counted instead of owned: gems, tea, cards.</summary>
+    /// <summary>The look of things that are counted: gems, tea, cards.</summary>
     public static readonly CardLook Stock = new("stock", Hex(0x46CDB0), Hex(0x35A894), Hex(0x175A66));
 
-    /// <summary>Has a second line in its frame: whoever takes red for green sees what is epic as blue as what is rare.</summary>
+    /// <summary>
+    /// Whether the frame has a second line. Players who can't tell red from green need it: to them an epic card is as
+    /// blue as a rare one.
+    /// </summary>
     public bool IsFine { get; private init; }
 
     private static Color Hex(uint rgb) => Color.Hex(rgb);

@@ -1,9 +1,11 @@
 namespace Kits;
 
-/// <summary>Controls that hold a value. Each is found on the object by its type: <c>Form.Slider(200).Out(out Slider volume)</c>.</summary>
+/// <summary>
+/// Controls that hold a value. Each is found on the object by its type: <c>Form.Slider(200).Out(out Slider volume)</c>.
+/// </summary>
 public static class Form
 {
-    /// <summary>Of controls that do not react now.</summary>
+    /// <summary>The opacity of controls that don't react now.</summary>
     public const float RestingAlpha = 0.45f;
 
     /// <summary>A switch that is gold and on the right while it is on.</summary>
@@ -13,7 +15,9 @@ public static class Form
         return track.WithToggle(look, isOn, changed);
     }
 
-    /// <summary>Only what is seen of it, for a row that is a toggle as a whole: see <see cref="WithToggle"/>.</summary>
+    /// <summary>
+    /// Only the look of a switch, for a row that is a toggle as a whole: see <see cref="WithToggle"/>.
+    /// </summary>
     public static GameObject Switch(out SwitchLook look)
     {
         const float KnobSize = 38;
@@ -43,7 +47,7 @@ public static class Form
     public static GameObject Slider(float width, float value = 0, float maximum = 1, Action<float>? changed = null)
     {
         var bar = Ui.Image(Panels.Bar(Palette.Gold)).Fill();
-        // It takes the pointer itself: at both ends half of it stands out of the track.
+        // The handle takes the pointer itself, because at both ends half of it stands out of the track.
         var handle = Ui.Image(Panels.Knob).Size(36).At(At.Left);
         handle.Rect.Pivot = new Vector2(0.5f);
         return Ui.Image(Panels.Track)
@@ -117,8 +121,8 @@ public static class Form
     }
 
     /// <summary>
-    /// A heading that opens and closes what stands below it. It is a <see cref="Toggle"/>, on while open; more can be added
-    /// to the heading, which is its object.
+    /// A heading that opens and closes the part below it. It is a <see cref="Toggle"/>, which is on while the part is
+    /// open. The heading is the toggle's object, and more can be added to it.
     /// </summary>
     public static GameObject Foldout(
         string caption,

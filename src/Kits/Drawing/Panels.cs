@@ -53,14 +53,14 @@ public static class Panels
                     .Rim((1, 1, 1, 5), 13, 2, (0, White.WithAlpha(0.47f)), (0.5f, White.WithAlpha(0)))
         );
 
-    /// <summary>A <see cref="Tile"/> for what is paid for.</summary>
+    /// <summary>A <see cref="Tile"/> for things that are paid for.</summary>
     public static Sprite PremiumTile => PaintPremium("premium tile", Hex(0xFFC93A), Hex(0xB04ADC), Hex(0x7430B4));
 
-    /// <summary>The same before it is paid for.</summary>
+    /// <summary>A <see cref="PremiumTile"/> that the player hasn't paid for yet.</summary>
     public static Sprite ClosedPremiumTile =>
         PaintPremium("closed premium tile", Hex(0xB08A6A), Hex(0x7A4A9C), Hex(0x503078));
 
-    /// <summary>A see-through ground for what lies over the world.</summary>
+    /// <summary>A see-through background for things that lie over the world.</summary>
     public static Sprite Plate =>
         Panel(
             "plate",
@@ -87,7 +87,7 @@ public static class Panels
                     .Fill(7, 12, (0, Hex(0xC04EE0)), (0.5f, Hex(0x8A34C8)), (1, Hex(0x56208E)))
         );
 
-    /// <summary>Lies over the edges of a picture, which begins eight units inside.</summary>
+    /// <summary>A frame that lies over the edges of a picture. The picture begins eight units inside.</summary>
     public static Sprite Frame(Color color) =>
         Panel(
             "frame",
@@ -102,7 +102,7 @@ public static class Panels
             color
         );
 
-    /// <summary>The ground that a bar fills.</summary>
+    /// <summary>The background of a bar.</summary>
     public static Sprite Track =>
         Panel(
             "track",
@@ -115,7 +115,7 @@ public static class Panels
                     .Fill(0, 12, (0, Color.Black.WithAlpha(0.59f)), (0.42f, Color.Black.WithAlpha(0)))
         );
 
-    /// <summary>A glowing frame round what is chosen.</summary>
+    /// <summary>A glowing frame round the chosen thing.</summary>
     public static Sprite Selection =>
         Sliced(
             "selection",
@@ -136,7 +136,9 @@ public static class Panels
             }
         );
 
-    /// <summary>A ring round the control that keys and gamepad press next. It leaves room for the control's own frame.</summary>
+    /// <summary>
+    /// A ring round the control that keys and gamepad will press. It leaves room for the control's own frame.
+    /// </summary>
     public static Sprite Focus =>
         Sliced(
             "focus",
@@ -280,7 +282,7 @@ public static class Panels
             color
         );
 
-    /// <summary>The place of a round button that is not there yet, for what lies over the world.</summary>
+    /// <summary>The empty place of a round button, for things that lie over the world.</summary>
     public static Sprite Hollow =>
         Whole(
             "hollow",
@@ -292,7 +294,7 @@ public static class Panels
                     .Rim(4, 46, 3, (0, White.WithAlpha(0.42f)), (1, White.WithAlpha(0.14f)))
         );
 
-    /// <summary>What fills a bar.</summary>
+    /// <summary>The filled part of a bar.</summary>
     public static Sprite Bar(Color color) =>
         Panel(
             "bar",
@@ -383,7 +385,7 @@ public static class Panels
             look.Frame
         );
 
-    /// <summary>What somebody says. <see cref="BubbleTail"/> hangs below it.</summary>
+    /// <summary>A speech bubble. <see cref="BubbleTail"/> hangs below it.</summary>
     public static Sprite Bubble =>
         Panel(
             "bubble",
@@ -394,7 +396,7 @@ public static class Panels
                 pen.Shadow(20, 3, 3, 0.35f).Fill(-3, 23, Ink).Fill(0, 20, (0, White), (0.6f, White), (1, Hex(0xE9E2F4)))
         );
 
-    /// <summary>Points at who speaks; its upper edge lies in the bubble.</summary>
+    /// <summary>Points at the person who speaks. Its upper edge lies inside the bubble.</summary>
     public static Sprite BubbleTail =>
         Whole(
             "bubble tail",

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Kits;
 
 /// <summary>
-/// Draws pictures in the game's own hand, in a box of 100 by 100. One thick ink line goes round everything, thin seams run
-/// between the parts, and light falls on each from the upper left. Colours are 0xRRGGBB.
+/// Draws pictures in the game's own hand, in a box of 100 by 100. One thick ink line goes round everything, thin seams
+/// run between the parts, and light falls on each from the upper left. Colours are 0xRRGGBB.
 /// </summary>
 public sealed class Pen(SKCanvas canvas)
 {
@@ -15,33 +15,33 @@ public sealed class Pen(SKCanvas canvas)
     private SKMatrix _size = SKMatrix.Identity;
     private SKMatrix _pose = SKMatrix.Identity;
 
-    /// <summary>Everything that follows is drawn smaller, so that it stays inside the box when turned.</summary>
+    /// <summary>Makes everything that follows smaller, so that it stays inside the box when it is turned.</summary>
     public Pen Fit(float scale, float x = 0, float y = 0)
     {
         _pose = _size = SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateScale(scale, scale, 50, 50));
         return this;
     }
 
-    /// <summary>What follows is turned, clockwise about the middle.</summary>
+    /// <summary>Turns everything that follows clockwise about the middle.</summary>
     public Pen Turn(float degrees)
     {
         _pose = _size.PreConcat(SKMatrix.CreateRotationDegrees(degrees, 50, 50));
         return this;
     }
 
-    /// <summary>What follows is moved, then scaled about the middle; resets a turn.</summary>
+    /// <summary>Moves everything that follows, then scales it about the middle. This resets a turn.</summary>
     public Pen Move(float x, float y, float scale = 1)
     {
         _pose = _size.PreConcat(SKMatrix.CreateTranslation(x, y)).PreConcat(SKMatrix.CreateScale(scale, scale, 50, 50));
         return this;
     }
 
-    /// <summary>A body of its own.</summary>
-    /// <param name="shape">In the box of 100 by 100.</param>
+    /// <summary>Draws a body of its own.</summary>
+    /// <param name="shape">The outline in the box of 100 by 100.</param>
     /// <param name="color">0xRRGGBB.</param>
-    /// <param name="shade">Strength of the dark side.</param>
-    /// <param name="gloss">Strength of the lit side.</param>
-    /// <param name="foot">Colour of the lower end; 0 takes a darker one of its own.</param>
+    /// <param name="shade">The strength of the dark side.</param>
+    /// <param name="gloss">The strength of the lit side.</param>
+    /// <param name="foot">The colour of the lower end; 0 for a darker shade of the body's colour.</param>
     public Pen Solid(SKPath shape, uint color, float shade = 1, float gloss = 1, uint foot = 0)
     {
         var placed = Place(shape);
@@ -52,21 +52,21 @@ public sealed class Pen(SKCanvas canvas)
     public Pen Solid(string svg, uint color, float shade = 1, float gloss = 1, uint foot = 0) =>
         Solid(Shapes.Svg(svg), color, shade, gloss, foot);
 
-    /// <summary>Lies on a body, with a seam round it.</summary>
+    /// <summary>Draws a part that lies on a body, with a seam round it.</summary>
     public Pen Part(SKPath shape, uint color, float shade = 1, float gloss = 1, uint foot = 0) =>
         Body(Place(shape), color, shade, gloss, foot, hasSeam: true);
 
     public Pen Part(string svg, uint color, float shade = 1, float gloss = 1, uint foot = 0) =>
         Part(Shapes.Svg(svg), color, shade, gloss, foot);
 
-    /// <summary>Lies on a body, without a seam.</summary>
+    /// <summary>Draws a part that lies on a body, without a seam.</summary>
     public Pen Inlay(SKPath shape, uint color, float shade = 1, float gloss = 1, uint foot = 0) =>
         Body(Place(shape), color, shade, gloss, foot, hasSeam: false);
 
     public Pen Inlay(string svg, uint color, float shade = 1, float gloss = 1, uint foot = 0) =>
         Inlay(Shapes.Svg(svg), color, shade, gloss, foot);
 
-    /// <summary>A mark without light and shade: a glint, a facet, a hole.</summary>
+    /// <summary>Draws a mark without light and shade, such as a glint, a facet or a hole.</summary>
     public Pen Flat(SKPath shape, uint color, float opacity = 1)
     {
         var placed = Place(shape);
@@ -93,7 +93,7 @@ public sealed class Pen(SKCanvas canvas)
         return this;
     }
 
-    /// <summary>Light that fades out over a radius.</summary>
+    /// <summary>Draws light that fades out over a radius.</summary>
     public Pen Glow(float x, float y, float radius, uint color, float opacity = 1)
     {
         _bodies.Add(() =>
@@ -112,7 +112,9 @@ public sealed class Pen(SKCanvas canvas)
         return this;
     }
 
-    /// <summary>Puts everything on the canvas: first all ink, so that neighbouring bodies share one outline.</summary>
+    /// <summary>
+    /// Puts everything on the canvas. All ink comes first, so that neighbouring bodies share one outline.
+    /// </summary>
     public void Finish()
     {
         foreach (var draw in _silhouettes)
@@ -179,7 +181,9 @@ public sealed class Pen(SKCanvas canvas)
         canvas.DrawPath(shape, paint);
     }
 
-    /// <summary>The edge that shows when the shape is moved: the side turned to the light or away from it.</summary>
+    /// <summary>
+    /// Draws the edge that shows when the shape is moved: the side turned to the light or away from it.
+    /// </summary>
     private void Crescent(SKPath shape, float x, float y, Color color)
     {
         if (color.A <= 0)

@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Kits;
 
-/// <summary>Light and dark sides of a colour that stay colourful: light goes to warm white, dark keeps its hue and never turns grey.</summary>
+/// <summary>
+/// Light and dark sides of a colour that stay colourful: light goes to warm white, dark keeps its hue and never turns
+/// grey.
+/// </summary>
 public static class Shade
 {
     private static readonly Color WarmLight = Color.Hex(0xFFF6D8);

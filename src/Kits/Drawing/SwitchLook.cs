@@ -1,4 +1,4 @@
 namespace Kits;
 
-/// <summary>What moves when a switch is thrown.</summary>
+/// <summary>The parts of a switch that move when it is thrown.</summary>
 public sealed record SwitchLook(GameObject Knob, Image Bar);

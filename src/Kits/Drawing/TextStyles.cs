@@ -19,7 +19,7 @@ public static class TextStyles
     public static readonly TextStyle Better = Outlined(18, 2, 1.4f) with { Color = Palette.TextGood };
     public static readonly TextStyle Worse = Outlined(18, 2, 1.4f) with { Color = Palette.TextBad };
 
-    /// <summary>On a grey button: what is still needed.</summary>
+    /// <summary>The text on a grey button that says what the player still needs.</summary>
     public static readonly TextStyle Lacking = Outlined(17, 1.9f, 1.4f) with { Color = Color.Hex(0xFFD0B8) };
     public static readonly TextStyle TabOff = Outlined(17, 1.8f, 1.4f) with { Color = Color.Hex(0xB4C2EE) };
 
@@ -30,7 +30,7 @@ public static class TextStyles
         LineHeight = 1.15f,
     };
 
-    /// <summary>Dark, for paper and speech bubbles.</summary>
+    /// <summary>Dark text for paper and speech bubbles.</summary>
     public static readonly TextStyle Written = new(18)
     {
         Color = Palette.Writing,
@@ -38,7 +38,7 @@ public static class TextStyles
         LineHeight = 1.12f,
     };
 
-    /// <summary>Red ink of a rubber stamp.</summary>
+    /// <summary>The red ink of a rubber stamp.</summary>
     public static readonly TextStyle Stamped = new(28) { Color = Palette.StampInk, Weight = 0.05f };
     public static readonly TextStyle Dim = new(15) { Color = Palette.TextDim, Weight = 0.01f };
 

@@ -1,25 +1,28 @@
 namespace Kits;
 
 /// <summary>
-/// The words that screens are written with. Each makes an object; children follow in brackets, its place by
-/// <see cref="Placement"/>: <c>Ui.Image(Panels.Window)[Ui.Text("Shop", TextStyles.Title).At(At.Top, 0, 12)].Fill(40)</c>.
+/// The words that screens are written with. Each makes an object. Its children follow in brackets, and <see
+/// cref="Placement"/> gives it its place: <c>Ui.Image(Panels.Window)[Ui.Text("Shop", TextStyles.Title).At(At.Top, 0,
+/// 12)].Fill(40)</c>.
 /// </summary>
 public static class Ui
 {
     /// <summary>The root of a screen.</summary>
     /// <param name="name">The name of the object.</param>
-    /// <param name="order">Higher ones lie over the others.</param>
-    /// <param name="narrowest">Canvas units that the screen needs from side to side.</param>
+    /// <param name="order">The canvas's order. Those with higher numbers lie over the others.</param>
+    /// <param name="narrowest">The least width of the screen in canvas units.</param>
     public static GameObject Canvas(string name, int order = 0, float narrowest = 1280) =>
         new(name)
         {
             new Canvas { Order = order, Reference = new Vector2(narrowest, 720) },
         };
 
-    /// <summary>Holds others and shows nothing itself. Fills its parent unless placed.</summary>
+    /// <summary>
+    /// An object that holds others and shows nothing itself. It fills its parent unless it is placed.
+    /// </summary>
     public static GameObject Box() => new GameObject("Box").Fill();
 
-    /// <summary>Takes room in a row or column.</summary>
+    /// <summary>An empty object that takes room in a row or column.</summary>
     public static GameObject Space(float size = 0) => new GameObject("Space").Size(size);
 
     public static GameObject Image(Sprite sprite, Color? color = null) =>
@@ -38,7 +41,7 @@ public static class Ui
 
     public static GameObject Icon(string name, float size) => Icon(Icons.Get(name), size);
 
-    /// <summary>A plain colour, or a second one below.</summary>
+    /// <summary>A plain colour. With a second one, the first changes into it from top to bottom.</summary>
     public static GameObject Plain(Color color, Color? below = null) =>
         new GameObject("Plain").With<Image>(image =>
         {
@@ -54,7 +57,7 @@ public static class Ui
             label.Align = align;
         });
 
-    /// <summary>A text of several lines; as high as it needs.</summary>
+    /// <summary>A text of several lines. It is as high as it needs to be.</summary>
     public static GameObject Paragraph(string text, TextStyle style, float width, TextAlign align = TextAlign.Left) =>
         Text(text, style, align).AtLeast(width).Tune<Label>(label => label.IsWrapping = true);
 
@@ -80,10 +83,10 @@ public static class Ui
             group.Columns = columns;
         });
 
-    /// <summary>Children of a row or column fill it across.</summary>
+    /// <summary>Makes the children of a row or column fill it across.</summary>
     public static GameObject Stretch(this GameObject group) => group.Tune<Group>(part => part.IsStretching = true);
 
-    /// <summary>Children of a row or column stand at a side: 0 left or top, 1 right or bottom.</summary>
+    /// <summary>Places the children of a row or column across it: 0 is left or top, 1 is right or bottom.</summary>
     public static GameObject Across(this GameObject group, float place) =>
         group.Tune<Group>(part => part.Across = place);
 
@@ -104,10 +107,10 @@ public static class Ui
             Row(4, (8, 0, 8, 6), along: 0.5f).Fill()[Icon(icon, 26), Text(price, TextStyles.ButtonSmall)]
         ];
 
-    /// <summary>Makes anything a button; one that is a button already does this, too.</summary>
+    /// <summary>Makes any object a button. If it is one already, it does this as well.</summary>
     public static GameObject OnClick(this GameObject node, Action? click)
     {
-        // Of two buttons on one object keys would press only the first.
+        // An object gets only one button. With two, keys would press only the first.
         var button = node.Get<Button>() ?? node.Add<Button>();
         if (click != null)
             button.Clicked.Add(click);
@@ -136,7 +139,7 @@ public static class Ui
             new Scroll { Content = content },
         };
 
-    /// <summary>Sets up a component that the object has.</summary>
+    /// <summary>Changes a component that the object already has.</summary>
     public static GameObject Tune<T>(this GameObject node, Action<T> set)
         where T : class
     {

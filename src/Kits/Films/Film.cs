@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Kits;
 
-/// <summary>What films by code need again and again: stretches of time, glows and rays.</summary>
+/// <summary>Tools for films that are drawn by code: stretches of time, glows and rays.</summary>
 public static class Film
 {
-    /// <summary>How much of a stretch of the film has passed, 0 to 1.</summary>
+    /// <summary>How much of a stretch of the film has passed, from 0 to 1.</summary>
     public static float Part(float time, float from, float to, Ease ease = Ease.OutQuad) =>
         Easing.Apply(Math.Clamp((time - from) / (to - from), 0, 1), ease);
 
@@ -57,7 +57,7 @@ public static class Film
         canvas.DrawPath(beams, paint);
     }
 
-    /// <param name="angle">Radians, clockwise from the right.</param>
+    /// <param name="angle">The direction in radians, clockwise from the right.</param>
     public static SKPoint At(SKPoint center, float angle, float distance) =>
         new(center.X + MathF.Cos(angle) * distance, center.Y + MathF.Sin(angle) * distance);
 

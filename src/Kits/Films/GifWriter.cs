@@ -3,16 +3,18 @@ using SkiaSharp;
 namespace Kits;
 
 /// <summary>
-/// Writes little films for pages and programs that show no vectors. They are pictures of at most 255 colours, repeat for ever,
-/// and are clear where nothing was drawn.
+/// Writes short films as GIF files, for pages and programs that can't show vectors. The pictures have at most 255
+/// colours, repeat for ever, and are clear where nothing was drawn.
 /// </summary>
 public static class GifWriter
 {
     private const byte Nothing = 255;
 
     /// <param name="size">The size of a side, in pixels.</param>
-    /// <param name="seconds">Seconds of one picture.</param>
-    /// <param name="paint">Gets a clear canvas and how much of the film is over, from 0 to 1.</param>
+    /// <param name="seconds">The length of one picture in seconds.</param>
+    /// <param name="paint">
+    /// Draws a picture. It gets a clear canvas and the part of the film that is over, from 0 to 1.
+    /// </param>
     public static byte[] Write(int size, int count, float seconds, Action<SKCanvas, float> paint)
     {
         var pictures = Enumerable
@@ -87,7 +89,10 @@ public static class GifWriter
         return bitmap.Pixels;
     }
 
-    /// <summary>What comes again is written as the number of its first time, with as few bits as all numbers need.</summary>
+    /// <summary>
+    /// Compresses the pixels. A row of pixels that has come before is written as a number, with as few bits as the
+    /// numbers need at that point.
+    /// </summary>
     private static List<byte> Pack(byte[] pixels)
     {
         const int Clear = 256;

@@ -1,6 +1,8 @@
 namespace Kits;
 
-/// <summary>Turns a shape into triangles for the graphics card: smoothed normals, shaded creases, metres into world units.</summary>
+/// <summary>
+/// Turns a shape into triangles for the graphics card: smoothed normals, shaded creases, metres into world units.
+/// </summary>
 public static class Baker
 {
     public const int MaxVertices = ushort.MaxValue;

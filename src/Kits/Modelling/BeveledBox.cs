@@ -10,7 +10,7 @@ internal static class BeveledBox
         if (DetailScope.IsLow || bevel <= 0)
             bevel = 0;
 
-        // Every corner is three points, one on each of the sides that meet there.
+        // Each corner has three points, one on each of the sides that meet there.
         for (var corner = 0; corner < 8; corner++)
         {
             for (var axis = 0; axis < 3; axis++)

@@ -1,9 +1,9 @@
 namespace Kits;
 
-/// <summary>What painting a model asks of colours.</summary>
+/// <summary>Calculates with colours, to paint models.</summary>
 public static class ColorMath
 {
-    /// <summary>Lighter above 1, darker below.</summary>
+    /// <summary>Makes a colour lighter with factors above 1, darker with factors below.</summary>
     public static Color Times(this Color color, float factor) => color.Times(new Vector3(factor));
 
     public static Color Times(this Color color, Vector3 factors)

@@ -5,13 +5,15 @@ internal sealed class CreaseShade(Geometry shape, Shading shading)
 {
     private const int RayCount = 40;
 
-    /// <summary>Above this much shade the corner is probably buried in a neighbour, which would blacken the whole face.</summary>
+    /// <summary>
+    /// Above this much shade the corner is probably buried in a neighbour, which would blacken the whole face.
+    /// </summary>
     private const float Buried = .72f;
 
     private static readonly Vector3[] Rays = MakeRays();
     private readonly TriangleTree _tree = new(shape);
 
-    /// <returns>1 in the open, down to 1 - strength in the deepest crease.</returns>
+    /// <returns>From 1 in the open down to 1 - strength in the deepest crease.</returns>
     public float Light(Vector3 corner, Vector3 middle, Vector3 normal)
     {
         var shade = Shade(Vector3.Lerp(corner, middle, .06f), normal);
@@ -43,7 +45,7 @@ internal sealed class CreaseShade(Geometry shape, Shading shading)
         return MathF.Min(1, shade / total * 1.35f);
     }
 
-    /// <summary>Evenly over the upper half of a ball.</summary>
+    /// <summary>Directions that are spread evenly over the upper half of a ball.</summary>
     private static Vector3[] MakeRays()
     {
         var rays = new Vector3[RayCount];

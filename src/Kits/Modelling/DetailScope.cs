@@ -1,8 +1,8 @@
 namespace Kits;
 
 /// <summary>
-/// Says for which detail a model is being built now. Shapes read it by themselves and come out with a third to half of the
-/// triangles, so one piece of code makes both versions.
+/// Says for which detail a model is being built now. Shapes read it by themselves and come out with a third to half of
+/// the triangles, so one piece of code makes both versions.
 /// </summary>
 public static class DetailScope
 {

@@ -5,27 +5,30 @@ public sealed class Face
 {
     public required int[] Points;
 
-    /// <summary>One for each corner.</summary>
+    /// <summary>A colour for each corner.</summary>
     public required Color[] Colors;
 
     public SideKind Kind;
 
-    /// <summary>0 to 1: how much it shines by itself.</summary>
+    /// <summary>How much the face shines by itself, from 0 to 1.</summary>
     public float Glow;
 
-    /// <summary>0 to 1: how much the object's own tint colours it.</summary>
+    /// <summary>How much the object's own tint colours the face, from 0 to 1.</summary>
     public float Tint;
 
     public float Gloss;
     public float Sway;
 
-    /// <summary>Corners are rounded off towards neighbours whose normals lie closer than this; above 1 the face is flat.</summary>
+    /// <summary>
+    /// The least cosine between the normals of two neighbours at which their common corners are rounded off. Above 1
+    /// the face is flat.
+    /// </summary>
     public float SmoothCosine = 2;
 
     public byte FirstJoint;
     public byte SecondJoint;
 
-    /// <summary>The first joint's weight for each corner; null: it has all of it.</summary>
+    /// <summary>The first joint's weight for each corner; null if that joint has all of it.</summary>
     public float[]? Weights;
 
     internal Face Copy(int offset)

@@ -40,7 +40,7 @@ public sealed class Geometry
 
     public Geometry Add(Geometry other, Vector3 at) => Add(other, at.X, at.Y, at.Z);
 
-    /// <summary>Adds something small that low detail can do without.</summary>
+    /// <summary>Adds something small. Models with low detail leave it out.</summary>
     public Geometry AddFine(Geometry other, float x = 0, float y = 0, float z = 0) =>
         DetailScope.IsLow ? this : Add(other, x, y, z);
 
@@ -64,7 +64,7 @@ public sealed class Geometry
 
     public Geometry Scale(float x, float y, float z) => Transform(Matrix4x4.CreateScale(x, y, z));
 
-    /// <summary>In degrees, about z first, then x, then y, as joints turn.</summary>
+    /// <summary>Turns the shape by angles in degrees: about z first, then x, then y, as joints turn.</summary>
     public Geometry Turn(float x, float y, float z) =>
         Transform(
             Matrix4x4.CreateFromYawPitchRoll(
@@ -74,7 +74,7 @@ public sealed class Geometry
             )
         );
 
-    /// <summary>Turns what points up into that direction.</summary>
+    /// <summary>Turns the shape so that its upper end points in a direction.</summary>
     public Geometry Aim(Vector3 direction)
     {
         direction = Vector3.Normalize(direction);
@@ -85,7 +85,7 @@ public sealed class Geometry
         return Transform(Matrix4x4.CreateFromAxisAngle(axis / sine, MathF.Atan2(sine, direction.Y)));
     }
 
-    /// <summary>Adds the same again on the other side of the middle.</summary>
+    /// <summary>Adds a mirrored copy on the other side of the middle.</summary>
     public Geometry Mirror() => Add(Copy().Scale(-1, 1, 1));
 
     public Geometry Warp(Func<Vector3, Vector3> change)
@@ -106,7 +106,7 @@ public sealed class Geometry
             return new(point.X * width, point.Y, point.Z * width);
         });
 
-    /// <summary>Bends what stands upright forwards, by that many degrees a metre.</summary>
+    /// <summary>Bends an upright shape forwards, by this many degrees a metre.</summary>
     public Geometry Bend(float degrees)
     {
         var curvature = degrees * MathF.PI / 180;

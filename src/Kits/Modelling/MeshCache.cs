@@ -4,23 +4,23 @@ using System.Security.Cryptography;
 namespace Kits;
 
 /// <summary>
-/// Keeps baked meshes on disk under a hash of everything that went into them, so a changed model never meets an old
-/// mesh. Whatever is missing, damaged or unreadable is baked again. The first new mesh of a program makes room: what was
-/// not used for longest goes.
+/// Keeps baked meshes on disk. Their names are hashes of everything that went into them, so a changed model never gets
+/// an old mesh. A mesh that is missing or damaged is baked again. When a program bakes its first new mesh, those that
+/// were not used for longest are deleted to make room.
 /// </summary>
 public sealed class MeshCache(string folder, long limit = MeshCache.UsualLimit)
 {
-    /// <summary>Bytes; several times what a whole game takes.</summary>
+    /// <summary>In bytes. This is several times what a whole game needs.</summary>
     private const long UsualLimit = 128 << 20;
 
-    /// <summary>Raise it when the baker works differently.</summary>
+    /// <summary>Raise this number when the baker works differently.</summary>
     private const int BakerVersion = 2;
 
     private const int ChecksumSize = 32;
 
     private bool _isTidied;
 
-    /// <summary>In the user's cache folder, by the program's name.</summary>
+    /// <summary>The cache in the user's cache folder, under the program's name.</summary>
     public static readonly MeshCache Default = new(DefaultFolder());
 
     public Mesh GetOrBake(string name, Geometry shape, Shading shading)

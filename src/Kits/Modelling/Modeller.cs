@@ -6,8 +6,8 @@ namespace Kits;
 public static class Modeller
 {
     /// <summary>
-    /// The body of a model's property: <c>public static Model Barrel { get; } = Modeller.Make(BuildBarrel);</c>.
-    /// Nothing is built before the model is first drawn or asked for.
+    /// Makes a model. This is the body of a model's property: <c>public static Model Barrel { get; } =
+    /// Modeller.Make(BuildBarrel);</c>. Nothing is built before the model is first drawn or asked for.
     /// </summary>
     public static Model Make(Func<Geometry> shape, Shading? shading = null, [CallerMemberName] string name = "") =>
         new(

@@ -3,7 +3,7 @@ namespace Kits;
 /// <summary>Repeatable chance: the same place gives the same value on every machine.</summary>
 public static class Noise
 {
-    /// <returns>0 to 1.</returns>
+    /// <returns>A value from 0 to 1.</returns>
     public static float Hash(int x, int y = 0, int z = 0)
     {
         unchecked
@@ -15,8 +15,8 @@ public static class Noise
         }
     }
 
-    /// <summary>Soft hills, about one to a unit.</summary>
-    /// <returns>-1 to 1.</returns>
+    /// <summary>The height of soft hills, with about one hill to a unit.</summary>
+    /// <returns>A value from -1 to 1.</returns>
     public static float At(Vector3 place)
     {
         var x = (int)MathF.Floor(place.X);

@@ -3,7 +3,9 @@ namespace Kits;
 /// <summary>Colours and surfaces of a <see cref="Geometry"/>.</summary>
 public static class Painting
 {
-    /// <summary>Gives a corner's colour from where it is, its face's normal and the colour it has.</summary>
+    /// <summary>
+    /// Gives the new colour of a corner. It gets the corner's place, the face's normal and the old colour.
+    /// </summary>
     public delegate Color Brush(Vector3 point, Vector3 normal, Color color);
 
     public static Geometry Each(this Geometry shape, Action<Face> change)
@@ -23,7 +25,7 @@ public static class Painting
                 face.Colors[i] = brush(shape.Points[face.Points[i]], normal, face.Colors[i]);
         });
 
-    /// <summary>From one colour to another between two heights.</summary>
+    /// <summary>Changes from one colour to another between two heights.</summary>
     public static Geometry Gradient(
         this Geometry shape,
         float from,
@@ -33,7 +35,7 @@ public static class Painting
         float amount = 1
     ) => shape.Paint((point, _, color) => color.Mix(low.Mix(high, (point.Y - from) / (to - from)), amount));
 
-    /// <summary>A little lighter or darker from face to face, as if cut by hand.</summary>
+    /// <summary>Makes each face a little lighter or darker, as if the shape was cut by hand.</summary>
     public static Geometry Jitter(this Geometry shape, float amount, int seed = 1)
     {
         var index = 0;
@@ -45,7 +47,9 @@ public static class Painting
         });
     }
 
-    /// <summary>Rounds off edges flatter than this angle, by light alone.</summary>
+    /// <summary>
+    /// Makes edges that are flatter than this angle look round. Only the light changes, not the shape.
+    /// </summary>
     public static Geometry Smooth(this Geometry shape, float degrees = 45)
     {
         var cosine = MathF.Cos(degrees * MathF.PI / 180);
@@ -56,18 +60,18 @@ public static class Painting
 
     public static Geometry Glow(this Geometry shape, float strength) => shape.Each(face => face.Glow = strength);
 
-    /// <summary>Lets the object's own tint colour it: paint such parts in greys.</summary>
+    /// <summary>Lets the object's own tint colour the shape. Paint such parts in greys.</summary>
     public static Geometry Tint(this Geometry shape, float amount = 1) => shape.Each(face => face.Tint = amount);
 
     public static Geometry Gloss(this Geometry shape, float strength) => shape.Each(face => face.Gloss = strength);
 
-    /// <summary>How much it moves in the wind.</summary>
+    /// <summary>Sets how much the shape moves in the wind.</summary>
     public static Geometry Sway(this Geometry shape, float amount) => shape.Each(face => face.Sway = amount);
 
     public static Geometry Sway(this Geometry shape, Func<Vector3, float> amount) =>
         shape.Each(face => face.Sway = amount(shape.Middle(face)));
 
-    /// <summary>Hangs everything on one joint.</summary>
+    /// <summary>Hangs the whole shape on one joint.</summary>
     public static Geometry On(this Geometry shape, J joint) =>
         shape.Each(face =>
         {
@@ -75,7 +79,7 @@ public static class Painting
             face.Weights = null;
         });
 
-    /// <summary>Bends between two joints; the weight is that of the first.</summary>
+    /// <summary>Bends the shape between two joints. The weight is that of the first.</summary>
     public static Geometry Between(this Geometry shape, J first, J second, Func<Vector3, float> weight) =>
         shape.Each(face =>
         {

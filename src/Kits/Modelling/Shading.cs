@@ -1,14 +1,14 @@
 namespace Kits;
 
 /// <summary>How dark creases become when a model is baked.</summary>
-/// <param name="Strength">0 to 1.</param>
-/// <param name="Reach">How far away, in metres, something still casts a shade.</param>
+/// <param name="Strength">How dark creases become, from 0 to 1.</param>
+/// <param name="Reach">How far away, in metres, a part of the model still casts a shade.</param>
 /// <param name="OnGround">Whether the ground at height 0 shades it too.</param>
 public sealed record Shading(float Strength, float Reach, bool OnGround = false)
 {
     public static readonly Shading None = new(0, 0);
 
-    /// <summary>For what stands on the ground.</summary>
+    /// <summary>For things that stand on the ground.</summary>
     public static readonly Shading Prop = new(.75f, .6f, true);
 
     /// <summary>For buildings, whose large walls would look dirty.</summary>

@@ -51,7 +51,7 @@ public sealed class Solid
         return box;
     }
 
-    /// <summary>A chiselled boulder: planes laid round an ellipsoid, each a little too deep.</summary>
+    /// <summary>A chiselled boulder, cut from an ellipsoid by planes that each go a little too deep.</summary>
     public static Solid Rock(Vector3 radii, int planes, int seed, float rough = .16f)
     {
         if (DetailScope.IsLow && planes < 11)
@@ -82,7 +82,9 @@ public sealed class Solid
         return moved;
     }
 
-    /// <summary>Keeps what lies behind a plane at that distance from the origin along its normal.</summary>
+    /// <summary>
+    /// Keeps the part behind a plane. The distance is measured from the origin along the plane's normal.
+    /// </summary>
     public Solid Cut(Vector3 normal, float distance, SideKind kind = SideKind.Surface)
     {
         var rest = new Solid();
@@ -122,7 +124,10 @@ public sealed class Solid
         return bevelled;
     }
 
-    /// <summary>Cuts the body into one cell round each seed. They fit exactly; where they touch, their sides are of the kind Break.</summary>
+    /// <summary>
+    /// Cuts the body into one cell round each seed. They fit exactly; where they touch, their sides are of the kind
+    /// Break.
+    /// </summary>
     public Solid[] Split(IReadOnlyList<Vector3> seeds)
     {
         var cells = new Solid[seeds.Count];
@@ -139,7 +144,7 @@ public sealed class Solid
         return cells;
     }
 
-    /// <summary>How far it is from a point inside to the surface.</summary>
+    /// <summary>The distance from a point inside to the surface.</summary>
     public float Reach(Vector3 from, Vector3 direction)
     {
         var reach = float.MaxValue;

@@ -7,7 +7,10 @@ internal sealed class TriangleTree
 {
     private readonly record struct Triangle(Vector3 Corner, Vector3 One, Vector3 Two);
 
-    /// <summary>A leaf has triangles; any other node has two children, the first of them right behind it.</summary>
+    /// <summary>
+    /// A part of the tree. A leaf has triangles. Any other node has two children, and the first one follows it
+    /// directly.
+    /// </summary>
     private record struct Node(Vector3 Min, int First, Vector3 Max, int Count);
 
     private const int TrianglesInLeaf = 4;
@@ -34,7 +37,10 @@ internal sealed class TriangleTree
             Build(0, _triangles.Length);
     }
 
-    /// <summary>Nearly all of a model's building time is spent here, most of it at the first start, before the runtime would improve it.</summary>
+    /// <summary>
+    /// Measures how far a ray runs. Nearly all of the time for building a model is spent here, mostly at the first
+    /// start. So this is optimized from the first call on.
+    /// </summary>
     /// <returns>The distance to the nearest triangle, at most <paramref name="reach"/>.</returns>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public float Distance(Vector3 from, Vector3 direction, float reach)
@@ -52,7 +58,7 @@ internal sealed class TriangleTree
             ref readonly var node = ref _nodes[current];
             if (node.Count == 0)
             {
-                // The nearer child first: what it hits often hides the other one.
+                // The nearer child comes first, since what the ray hits there often hides the other one.
                 var (near, far) = (current + 1, node.First);
                 var nearEntry = Entry(_nodes[near], from, inverse, nearest);
                 var farEntry = Entry(_nodes[far], from, inverse, nearest);
@@ -74,7 +80,7 @@ internal sealed class TriangleTree
         }
     }
 
-    /// <returns>How far away the ray enters the node's box; the largest number if it doesn't.</returns>
+    /// <returns>The distance at which the ray enters the node's box; the largest number if it doesn't.</returns>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static float Entry(in Node node, Vector3 from, Vector3 inverse, float reach)
     {

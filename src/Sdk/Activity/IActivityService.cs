@@ -1,8 +1,8 @@
 namespace Orlith;
 
 /// <summary>
-/// The time in which something outside the game has the screen, as a page of the system. Whoever opens such a thing
-/// enters and leaves; the game is back when the last one has left.
+/// The time in which something outside the game has the screen, as a page of the system. Code that opens such a thing
+/// enters, and leaves when it is closed. The game is back after the last exit.
 /// </summary>
 [ServiceTypeKey("servicesFacade/servicesConfig/activityModuleType", "Orlith.ActivityService")]
 public interface IActivityService : ICoreService
@@ -14,7 +14,7 @@ public interface IActivityService : ICoreService
 
     void Enter();
 
-    /// <param name="callback">Called once the last one has left, or at once with false if nobody had entered.</param>
-    /// <returns>False if nobody had entered.</returns>
+    /// <param name="callback">Called after the last exit, or at once with false if there was no entry.</param>
+    /// <returns>False if there was no entry.</returns>
     bool Exit(Action<bool>? callback = null);
 }

@@ -32,7 +32,7 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
         AddBanner(factory, service);
     }
 
-    /// <summary>The dummies take the place of all other providers, until the game ends.</summary>
+    /// <summary>Uses the dummies in place of all other providers, until the game ends.</summary>
     private static void UseDummies(bool isWanted)
     {
         var source = isWanted ? typeof(DummyMediationProviderSource) : typeof(LevelPlayMediationProviderSource);
@@ -59,7 +59,7 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
         part.AddLabel($"Auto prepare: {(settings.AutoPrepare ? "Enabled" : "Disabled")}");
         var log = part.AddLogFoldout("Logs");
         row.AddButton("Show()", Show);
-        // The unit does so by itself.
+        // With this setting the unit does so by itself.
         row.AddButton("Prepare()", Prepare).Opacity = settings.AutoPrepare ? Unneeded : 1;
         Follow(factory, part, controller, log);
         FollowResults(factory, controller, log);
@@ -102,7 +102,7 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
             );
     }
 
-    /// <summary>Also what the game shows by itself.</summary>
+    /// <summary>Also reports the advertisements that the game shows by itself.</summary>
     private static void Follow(
         ElementFactory factory,
         ElementFactory part,

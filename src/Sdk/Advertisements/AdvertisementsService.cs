@@ -5,7 +5,9 @@ using Orlith.Firebase;
 namespace Orlith.Advertisements;
 
 /// <summary>Makes one controller for each kind of advertisement; their classes are found.</summary>
-/// <remarks>Others know it by its class, because the revenue tracker wants to start after the interface.</remarks>
+/// <remarks>
+/// Other services know it by its class, because the revenue tracker wants to start after the interface.
+/// </remarks>
 [InitializeAfterServices(
     typeof(IMonoBehaviourHostService),
     typeof(IConsentService),
@@ -44,7 +46,7 @@ public sealed class AdvertisementsService : CoreService, IAdvertisementsService
         _controllers.Clear();
     }
 
-    /// <summary>If one kind can't start, the others go on.</summary>
+    /// <summary>Starts one kind. If it can't start, the others go on.</summary>
     private void Start(IAdUnitControllerBase controller)
     {
         try
@@ -68,7 +70,7 @@ public sealed class AdvertisementsService : CoreService, IAdvertisementsService
             if (_covering.Add(controller) && _covering.Count == 1)
                 Listeners.Tell(FullscreenAdShown, true);
         };
-        // If one was refused because another is shown, that doesn't uncover the game.
+        // An advertisement may have been refused because another one is shown. That doesn't uncover the game.
         controller.Finished += _ =>
         {
             if (_covering.Remove(controller) && _covering.Count == 0)

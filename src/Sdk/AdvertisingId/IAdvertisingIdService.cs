@@ -6,15 +6,15 @@ public interface IAdvertisingIdService : ICoreService
 {
     event Action<ConsentStatus>? ConsentStatusChanged;
 
-    /// <summary>Asks the platform anew; whoever asks meanwhile shares the answer.</summary>
+    /// <summary>Asks the platform anew. Callers who ask meanwhile share the answer.</summary>
     Task<AdvertisingIdInfo> GetAdvertisingIdInfoAsync();
 
-    /// <summary>That of the last answer; unknown before the first.</summary>
+    /// <summary>The status of the last answer; unknown before the first.</summary>
     ConsentStatus GetCachedConsentStatus();
 }
 
-/// <param name="IsSupported">The platform has answered.</param>
-/// <param name="Id">Never logged or shown.</param>
+/// <param name="IsSupported">True if the platform has answered.</param>
+/// <param name="Id">The identifier. It is never logged or shown.</param>
 /// <param name="ConsentStatus">Unknown after an error.</param>
 /// <param name="ErrorMessage">Empty after a success.</param>
 public sealed record AdvertisingIdInfo(

@@ -5,8 +5,8 @@ using System.Text.Json;
 namespace Orlith.Assets;
 
 /// <summary>
-/// The folder of what was downloaded. Beside each file lies a small one with its version. A file without it counts as absent,
-/// so a kill between the two only costs a download.
+/// The folder of downloaded files. Beside each file lies a small one with its version. A file without it counts as
+/// absent. So if the program is killed between the two, that only costs a download.
 /// </summary>
 internal sealed class AssetCache(string folder)
 {
@@ -14,7 +14,7 @@ internal sealed class AssetCache(string folder)
 
     private sealed record Meta(uint Version, string Extension);
 
-    /// <param name="name">From a configuration or an address: never taken as a path.</param>
+    /// <param name="name">The name comes from a configuration or an address, so it is never used as a path.</param>
     public string PathOf(string name) => Path.Combine(folder, SafeName(name));
 
     /// <returns>The file's place if it is there in this version or a later one, else null.</returns>
@@ -48,7 +48,7 @@ internal sealed class AssetCache(string folder)
         File.Delete(file);
     }
 
-    /// <summary>Removes what is not wanted any more, and what can't be read.</summary>
+    /// <summary>Removes files that are not wanted any more, and those that can't be read.</summary>
     public void Clean(Func<string, DateTime, bool> isWanted)
     {
         Directory.CreateDirectory(folder);
@@ -63,7 +63,9 @@ internal sealed class AssetCache(string folder)
         DeleteUnfinished();
     }
 
-    /// <summary>A download that was killed leaves a part of its file, or all of it without the note.</summary>
+    /// <summary>
+    /// If the program is killed during a download, it leaves a part of the file, or all of it without the note.
+    /// </summary>
     private void DeleteUnfinished()
     {
         foreach (var file in Directory.GetFiles(folder))

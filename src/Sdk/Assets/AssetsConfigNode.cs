@@ -7,17 +7,19 @@ public sealed class AssetsConfigNode : ConfigNode
 
     public override string Key => "CoreAssets";
 
-    /// <summary>Milliseconds without any news of a download.</summary>
+    /// <summary>Milliseconds after which a download without any progress is given up.</summary>
     public int Timeout { get; set; } = 60000;
 
-    /// <summary>Days that a temporary file lies unused before it goes.</summary>
+    /// <summary>Days after which an unused temporary file is deleted.</summary>
     public int TemporaryResourcesRetention { get; set; } = 7;
 
     public AssetsServerConfig ServerConfig { get; set; } = new();
 
     public List<AssetsResource> Resources { get; set; } = [];
 
-    /// <summary>Without its files the SDK doesn't start, so "for ever" must be a time that can be calculated with.</summary>
+    /// <summary>
+    /// Without its files the SDK doesn't start, so "for ever" must be a time that can be calculated with.
+    /// </summary>
     public override bool Validate()
     {
         var before = (Timeout, TemporaryResourcesRetention);
@@ -42,7 +44,7 @@ public sealed class AssetsResource
 {
     public string Identifier { get; set; } = "";
 
-    /// <summary>For a resource without variants.</summary>
+    /// <summary>The variant of a resource that has only one.</summary>
     public AssetsResourceVariant DefaultVariant { get; set; } = new();
 
     public List<AssetsResourceVariant> Variants { get; set; } = [];
@@ -70,12 +72,14 @@ public sealed class AssetsResourceVariant
     public string Identifier { get; set; } = "";
     public uint RequiredVersion { get; set; }
 
-    /// <summary>Below the folder "StreamingAssets" beside the program; empty if the file isn't installed with it.</summary>
+    /// <summary>
+    /// The path below the folder "StreamingAssets" beside the program; empty if the file isn't installed with it.
+    /// </summary>
     public string StreamingAssetsPath { get; set; } = "";
 
     public uint VersionInStreamingAssets { get; set; }
     public string ServerRelativePath { get; set; } = "";
 
-    /// <summary>Instead of the common server, if it has an address.</summary>
+    /// <summary>The server for this file. Without an address the common one is used.</summary>
     public AssetsServerConfig CustomServerConfig { get; set; } = new();
 }

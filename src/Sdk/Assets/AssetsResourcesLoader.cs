@@ -2,10 +2,10 @@ using System.IO.Compression;
 
 namespace Orlith.Assets;
 
-/// <summary>Reads what was fetched: pictures, and archives of many files.</summary>
+/// <summary>Reads downloaded files: pictures, and archives of many files.</summary>
 public static class AssetsResourcesLoader
 {
-    /// <returns>Null if it can't be had, or is no picture.</returns>
+    /// <returns>The picture; null if the file isn't available, or is no picture.</returns>
     public static Task<PixelTexture?> LoadTexture(
         this IAssetsService assets,
         string resource,
@@ -23,7 +23,7 @@ public static class AssetsResourcesLoader
         CancellationToken cancellation = default
     ) => ReadAsync(assets.DownloadTemporaryResourceAsync(url, version, progress, cancellation), PixelTexture.Decode);
 
-    /// <returns>Null if it can't be had, or is no archive. Whoever gets it disposes of it.</returns>
+    /// <returns>The archive; null if the file isn't available, or is no archive. The caller disposes of it.</returns>
     public static Task<ZipArchive?> LoadBundle(
         this IAssetsService assets,
         string resource,
@@ -52,7 +52,7 @@ public static class AssetsResourcesLoader
             if (read(await File.ReadAllBytesAsync(file.Path!)) is { } content)
                 return content;
             Log.ErrorFormat("{0} can't be read as {1}.", file.Path, typeof(T).Name);
-            // What came damaged is fetched anew next time; what was installed stays.
+            // A damaged download is fetched again next time. An installed file stays.
             if (file.Path!.StartsWith(Application.Folders.Persistent, StringComparison.Ordinal))
                 File.Delete(file.Path);
         }

@@ -122,7 +122,9 @@ public sealed class AssetsService : CoreService, IAssetsService
         return (PathOf(found, wanted), wanted);
     }
 
-    /// <returns>Null if it isn't there, or too old. A configuration from afar reaches no files but those.</returns>
+    /// <returns>
+    /// The path; null if the file isn't there, or too old. A remote configuration can't reach any other files.
+    /// </returns>
     private static string? FindInstalled(AssetsResourceVariant variant)
     {
         if (variant.StreamingAssetsPath.Length == 0 || variant.VersionInStreamingAssets < variant.RequiredVersion)
@@ -153,7 +155,7 @@ public sealed class AssetsService : CoreService, IAssetsService
         {
             var file = await running.File;
             var isUnwanted = running.End.IsCancellationRequested || cancellation.IsCancellationRequested;
-            // Whoever has begun it may not want it any more; others still do.
+            // The caller who began the download may not want it any more, but others still do.
             if (file.StatusCode != AssetsRequestStatusCode.WebRequestCanceled || isUnwanted)
                 return file;
         }
@@ -208,6 +210,6 @@ public sealed class AssetsService : CoreService, IAssetsService
             _ => AssetsRequestStatusCode.BadWebRequest,
         };
 
-    /// <param name="End">For all who wait for it.</param>
+    /// <param name="End">Cancels the download for all who wait for it.</param>
     private sealed record Download(Task<AssetFile> File, CancellationTokenSource End);
 }

@@ -1,14 +1,14 @@
 namespace Orlith.Assets;
 
 /// <summary>
-/// Fetches files that are not part of the installation and keeps them. A file that is there in the wanted version isn't fetched
-/// again. Callers who ask for a file that is on its way share the download.
+/// Fetches files that are not part of the installation and keeps them. A file that is there in the requested version
+/// isn't fetched again. Callers who ask for a file that is on its way share the download.
 /// </summary>
 [ServiceTypeKey("servicesFacade/servicesConfig/assetsServiceType", "Orlith.Assets.AssetsService")]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IAssetsService : ICoreService
 {
-    /// <summary>Variants that are taken when none is named.</summary>
+    /// <summary>The variants that are used when none is named.</summary>
     IReadOnlyCollection<string> DefaultVariants { get; }
 
     void AddDefaultVariant(string variant);
@@ -17,8 +17,8 @@ public interface IAssetsService : ICoreService
 
     bool IsDownloadingResource(string resource, string? variant = null);
 
-    /// <summary>Where it lies. Nothing is fetched for that.</summary>
-    /// <returns>Null if it isn't there in the wanted version.</returns>
+    /// <summary>The path of a file that is there. This fetches nothing.</summary>
+    /// <returns>Null if the file isn't there in the requested version.</returns>
     string? GetCachedResourcePath(string resource, string? variant = null);
 
     Task<AssetFile> DownloadResourceAsync(
@@ -28,18 +28,20 @@ public interface IAssetsService : ICoreService
         CancellationToken cancellation = default
     );
 
-    /// <summary>Ends a download for everybody who waits for it.</summary>
+    /// <summary>Cancels a download for all who wait for it.</summary>
     void CancelDownload(string resource, string? variant = null);
 
     void DeleteCachedResource(string resource, string? variant = null);
 
     bool IsTemporaryResourceUpToDate(string url, uint version);
 
-    /// <summary>Where it lies, in whatever version. Nothing is fetched for that.</summary>
+    /// <summary>The path of a file that is there, in any version. This fetches nothing.</summary>
     /// <returns>Null if it isn't there.</returns>
     string? GetCachedTemporaryResourcePath(string url);
 
-    /// <summary>For a file that is known by its address alone. It goes when nobody has used it for some days.</summary>
+    /// <summary>
+    /// Fetches a file that is known by its address alone. It is deleted when it was not used for some days.
+    /// </summary>
     Task<AssetFile> DownloadTemporaryResourceAsync(
         string url,
         uint version,
@@ -50,10 +52,10 @@ public interface IAssetsService : ICoreService
     void DeleteTemporaryResource(string url);
 }
 
-/// <summary>What came of a download.</summary>
+/// <summary>The result of a download.</summary>
 /// <param name="Path">Where the file lies; null after a failure.</param>
 /// <param name="Error">Empty after a success.</param>
-/// <param name="StatusCode">For what the player is to be told.</param>
+/// <param name="StatusCode">The reason, for the message to the player.</param>
 public readonly record struct AssetFile(
     string? Path,
     string Error = "",
@@ -73,10 +75,10 @@ public enum AssetsRequestStatusCode
     /// <summary>The player can make room for it.</summary>
     NoSpaceOnDisk = 101,
 
-    /// <summary>There is no such file, or no way to the server.</summary>
+    /// <summary>There is no such file, or the server can't be reached.</summary>
     BadWebRequest = 400,
     WebRequestCanceled = 401,
 
-    /// <summary>Later it may be there.</summary>
+    /// <summary>The server has an error. Later the file may be there.</summary>
     ServerError = 500,
 }

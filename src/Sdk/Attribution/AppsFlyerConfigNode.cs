@@ -6,22 +6,26 @@ public sealed class AppsFlyerConfigNode : ConfigNode
 
     public AppsFlyerCustomerUserIdSource CustomerUserIdSource { get; set; }
 
-    /// <summary>The partner watches the store by itself, where it can, and the game doesn't tell it of purchases.</summary>
+    /// <summary>
+    /// True if the partner watches the store by itself, where it can. The game then doesn't report purchases to it.
+    /// </summary>
     public bool UsePurchaseConnector { get; set; } = true;
 
-    /// <summary>What is bought is only a trial.</summary>
+    /// <summary>True if purchases are only tests.</summary>
     public bool PurchaseConnectorSandbox { get; set; }
 
-    /// <summary>Players can invite others by a link.</summary>
+    /// <summary>True if players can invite others by a link.</summary>
     public bool UserInviteAttribution { get; set; }
 
     /// <summary>The partner's template of those links, which has four characters.</summary>
     public string OneLinkId { get; set; } = "";
 
-    /// <summary>How long the start waits for what other parts of the SDK have to add; 0 for as long as they take.</summary>
+    /// <summary>
+    /// Seconds for which the start waits for the data of other parts of the SDK; 0 for as long as they take.
+    /// </summary>
     public float AdditionalDataTimeoutSeconds { get; set; } = 5;
 
-    /// <summary>Invites without a template that the partner knows would lead nowhere.</summary>
+    /// <summary>Without a template that the partner knows, invites would lead nowhere.</summary>
     public override void OnDeserialization(object? sender)
     {
         if (!UserInviteAttribution || OneLinkId.Length == 4)
@@ -35,12 +39,14 @@ public sealed class AppsFlyerConfigNode : ConfigNode
     }
 }
 
-/// <summary>Which part says by what identifier the studio knows the player.</summary>
+/// <summary>Where the identifier comes from by which the studio knows the player.</summary>
 public enum AppsFlyerCustomerUserIdSource
 {
-    /// <summary>The platform on which he has signed in.</summary>
+    /// <summary>The identifier comes from the platform on which he has signed in.</summary>
     GameServices,
 
-    /// <summary>The game, by <see cref="IAttributionService.SetCustomUserId"/>. Nothing starts before.</summary>
+    /// <summary>
+    /// The game sets it by <see cref="IAttributionService.SetCustomUserId"/>. Nothing starts before that.
+    /// </summary>
     DeveloperProvided,
 }

@@ -6,8 +6,8 @@ using Orlith.Partners;
 namespace Orlith.Attribution;
 
 /// <summary>
-/// Starts once the player has agreed, the platform has said who he is, and all parts of the SDK have added what they know. None
-/// of them can hold it up for long.
+/// Starts once the player has agreed, the platform has told who he is, and all parts of the SDK have added their data.
+/// None of them can hold it up for long.
 /// </summary>
 [RequiredServices]
 [InitializeAfterServices(typeof(IConsentService), typeof(IGameServicesService))]
@@ -41,12 +41,12 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
     public string? InviteLink =>
         IsAttributionProviderStarted && _settings.UserInviteAttribution ? DeepLinks.Invite(_settings.OneLinkId) : null;
 
-    /// <summary>The partner understands the receipts of the store that this game comes from.</summary>
+    /// <summary>True if the partner understands the receipts of the store that this game comes from.</summary>
     internal bool SeesPurchases =>
         _settings.UsePurchaseConnector
         && Store.Brand is not (StoreBrand.Amazon or StoreBrand.Samsung or StoreBrand.Xiaomi);
 
-    /// <summary>The partner will notice when the game is removed.</summary>
+    /// <summary>True if the partner will notice when the game is removed.</summary>
     internal bool HasUninstallToken { get; private set; }
 
     protected override string Partner => "attribution";
@@ -162,7 +162,7 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
             );
     }
 
-    /// <summary>The player wants to go there, whatever he lets partners know.</summary>
+    /// <summary>The player wants to follow the link, whatever he lets partners know.</summary>
     private void OnLinkOpened(Uri link)
     {
         var data = new Dictionary<string, string> { ["deep_link_value"] = link.Host };
@@ -202,7 +202,7 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
         if (Core.GetService<IConsentService>() is not { } consent)
             return;
         await consent.WaitUntilAnswered();
-        // He may change his mind later in this run.
+        // The player may change his mind later in this run.
         while (!IsAllowed(consent))
         {
             var changed = new TaskCompletionSource();
@@ -219,7 +219,7 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
         var data = await CollectAsync();
         if (!IsInitialized)
             return;
-        // The partner would get the identifier itself, which belongs in no log.
+        // The identifier itself belongs in no log; only the partner would get it.
         data["customer_user_id"] = player.Length > 0 ? "known" : "";
         data["store"] = $"{Store.Brand}";
         if (_settings.UserInviteAttribution)

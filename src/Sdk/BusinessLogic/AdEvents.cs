@@ -2,10 +2,10 @@ using Orlith.Advertisements;
 
 namespace Orlith.BusinessLogic;
 
-/// <summary>What analytics hears of an advertisement, and of clicks on it those partners who want to know.</summary>
+/// <summary>Reports advertisements to analytics, and clicks on them also to partners that want to know.</summary>
 internal sealed class AdEvents(ReportingRules rules)
 {
-    /// <summary>The type of those that are seen for a reward.</summary>
+    /// <summary>The type of advertisements that are watched for a reward.</summary>
     public const string Film = "rewarded";
 
     public PartnerNews News { get; } = new("Basic Analytics Tracking");
@@ -22,7 +22,7 @@ internal sealed class AdEvents(ReportingRules rules)
     public void TrackFail(string adType, string placement) =>
         Report("ad_fail", ("ad_type", adType), ("ad_location", placement));
 
-    /// <param name="provider">Whose advertisement it was.</param>
+    /// <param name="provider">The provider of the advertisement.</param>
     public void TrackClick(IAdState? provider)
     {
         var settings = rules.Settings;

@@ -3,7 +3,7 @@ using Orlith.Advertisements;
 
 namespace Orlith.BusinessLogic;
 
-/// <summary>Reports what each showing of an advertisement brings, and the steps of the sum.</summary>
+/// <summary>Reports the revenue of each showing, and when the sum of all reaches a step.</summary>
 internal sealed class AdImpressionTracking(ReportingRules rules)
 {
     private const double UsualWorth = 0.05;
@@ -25,7 +25,7 @@ internal sealed class AdImpressionTracking(ReportingRules rules)
             ["currency"] = "USD",
             ["value"] = revenue,
         };
-        // AdMob tells analytics by itself, and the revenue would count twice.
+        // This network reports to analytics by itself, and the revenue would count twice.
         if (impression.Mediation != "AdMob")
             News.ToAnalytics(what, service => service.LogEvent("ad_impression", parameters));
         News.ToAttribution(what, service => service.LogAdRevenue(network, impression.Mediation, revenue, format));
@@ -55,7 +55,7 @@ internal sealed class AdImpressionTracking(ReportingRules rules)
             News.ToFilms(NameOf(step));
     }
 
-    /// <summary>From one sum on, which can be changed from afar, a player is worth telling of.</summary>
+    /// <summary>Reports the player once he has brought a certain sum, which can be changed remotely.</summary>
     private void TrackWorth(double before)
     {
         var text = rules.Find("AD_REVENUE_DYNAMIC_THRESHOLD");

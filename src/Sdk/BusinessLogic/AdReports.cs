@@ -2,7 +2,9 @@ using Orlith.Advertisements;
 
 namespace Orlith.BusinessLogic;
 
-/// <summary>Reports how the advertisements that cover the screen fare. One click counts for each showing.</summary>
+/// <summary>
+/// Reports what happens to the advertisements that cover the screen. One click counts for each showing.
+/// </summary>
 internal sealed class AdReports<T>(string adType, IAdUnitController<T> unit, AdEvents events)
     where T : class, IAdResult
 {

@@ -3,7 +3,7 @@ using Orlith.ModuleInfo;
 
 namespace Orlith.BusinessLogic;
 
-/// <summary>Tells attribution with what the game shows advertisements.</summary>
+/// <summary>Tells attribution by which networks the game shows advertisements.</summary>
 public sealed class BusinessLogicAttributionAdditionalDataSource : IAttributionAdditionalDataSource
 {
     private const string Mediation = "ironsource";

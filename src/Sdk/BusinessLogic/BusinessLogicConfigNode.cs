@@ -1,6 +1,6 @@
 namespace Orlith.BusinessLogic;
 
-/// <summary>The sums from which on it is told what a player has brought. All in dollars.</summary>
+/// <summary>The sums at which it is reported what a player has brought. All are in dollars.</summary>
 public sealed class BusinessLogicConfigNode : ConfigNode
 {
     private static readonly float[] Fine =
@@ -30,19 +30,19 @@ public sealed class BusinessLogicConfigNode : ConfigNode
 
     public override string Key => "businessLogic";
 
-    /// <summary>Remote values can change what is told to whom.</summary>
+    /// <summary>True if remote values can change the reports.</summary>
     public bool ImportFirebaseConfig { get; set; } = true;
 
     public bool FacebookIapPurchaseTracking { get; set; } = true;
     public List<float> FirebaseAdRevenueThresholds { get; set; } = [0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 1, 2];
 
-    /// <summary>They count once "AF_TRACKING_IMPRESSION" says so.</summary>
+    /// <summary>The sums for this partner. They count once "AF_TRACKING_IMPRESSION" says so.</summary>
     public List<float> MmpAdRevenueThresholds { get; set; } = [0.3f, 0.4f, 0.5f, 0.7f, 1, 2];
 
     public List<float> FacebookAdRevenueThresholds { get; set; } = [.. Fine];
     public List<float> TikTokAdRevenueThresholds { get; set; } = [.. Fine];
 
-    /// <summary>The same of what the player has paid; nobody is told unless it says from when on.</summary>
+    /// <summary>The sums that the player has paid in the store. Without any, the partner isn't told.</summary>
     public List<float> MmpIapRevenueThresholds { get; set; } = [];
 
     /// <inheritdoc cref="MmpIapRevenueThresholds"/>
@@ -51,7 +51,7 @@ public sealed class BusinessLogicConfigNode : ConfigNode
     /// <inheritdoc cref="MmpIapRevenueThresholds"/>
     public List<float> TikTokIapRevenueThresholds { get; set; } = [];
 
-    /// <summary>One further sum, which a remote value can change, is told to these.</summary>
+    /// <summary>True if this partner is told of one further sum, which a remote value can change.</summary>
     public bool UseDynamicRevenueFb { get; set; }
 
     /// <inheritdoc cref="UseDynamicRevenueFb"/>
@@ -60,7 +60,7 @@ public sealed class BusinessLogicConfigNode : ConfigNode
     /// <inheritdoc cref="UseDynamicRevenueFb"/>
     public bool UseDynamicRevenueTikTok { get; set; }
 
-    /// <summary>Clicks on the networks' advertisements are told to these.</summary>
+    /// <summary>True if this partner is told of clicks on the networks' advertisements.</summary>
     public bool FacebookMediationClickedEvents { get; set; }
 
     /// <inheritdoc cref="FacebookMediationClickedEvents"/>
@@ -69,7 +69,7 @@ public sealed class BusinessLogicConfigNode : ConfigNode
     /// <inheritdoc cref="FacebookMediationClickedEvents"/>
     public bool TiktokMediationClickedEvents { get; set; }
 
-    /// <summary>The same of clicks on the studio's own.</summary>
+    /// <summary>True if this partner is told of clicks on the studio's own advertisements.</summary>
     public bool FacebookCrossPromotionClickedEvents { get; set; }
 
     /// <inheritdoc cref="FacebookCrossPromotionClickedEvents"/>
@@ -78,7 +78,7 @@ public sealed class BusinessLogicConfigNode : ConfigNode
     /// <inheritdoc cref="FacebookCrossPromotionClickedEvents"/>
     public bool TikTokCrossPromotionClickedEvents { get; set; }
 
-    /// <summary>A step behind a higher one would be missed.</summary>
+    /// <summary>Sorts the steps. One that stands behind a higher one would be missed.</summary>
     public override bool Validate()
     {
         var isChanged = false;

@@ -4,7 +4,7 @@ using Orlith.TesterGUI;
 
 namespace Orlith.BusinessLogic;
 
-/// <summary>What is reported of revenue, as it happens.</summary>
+/// <summary>Shows the reports of revenue as they are sent.</summary>
 public sealed class BusinessLogicFoldout : ITesterGUIFoldout
 {
     private const string Tester = "TesterGUI";

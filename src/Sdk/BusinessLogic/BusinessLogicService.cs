@@ -7,7 +7,7 @@ using Orlith.TesterGUI;
 
 namespace Orlith.BusinessLogic;
 
-/// <summary>Listens to advertisements and purchases, and has their revenue reported.</summary>
+/// <summary>Listens to advertisements and purchases, and reports their revenue.</summary>
 [RequiredServices]
 [InitializeAfterServices(
     typeof(IAttributionService),
@@ -39,7 +39,7 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
 
     internal AdEvents AdEvents { get; }
 
-    /// <summary>For testers: what was told to whom since the start.</summary>
+    /// <summary>For testers: the reports since the start.</summary>
     internal IEnumerable<EventHistory> Histories =>
         [_revenue.News.History, AdEvents.News.History, _purchases.News.History];
 
@@ -48,7 +48,7 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
     public void TrackCustomPurchase(double revenue, string currency, string contentId) =>
         _purchases.TrackCustomPurchase(revenue, currency, contentId);
 
-    /// <summary>For testers: as if the player had never bought anything.</summary>
+    /// <summary>For testers: forgets that the player has ever bought anything.</summary>
     internal void ClearPurchaseStatus() => _purchases.SetPayer(false);
 
     protected override void Initialize()
@@ -56,7 +56,7 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
         if (_rules.Settings.ImportFirebaseConfig && Core.GetService<IFirebaseRemoteConfigService>() is { } remote)
         {
             _rules.Remote = remote.RemoteConfig;
-            // Others fetch too, which is no news to partners.
+            // Other code fetches too, which is no news to partners.
             remote.FetchRemoteConfig(_ => _device.TrackPerformance(), onFailure: null);
             remote.RemoteConfigUpdated += OnUpdated;
             _stops.Add(() => remote.RemoteConfigUpdated -= OnUpdated);
@@ -102,7 +102,7 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
         _stops.Clear();
     }
 
-    /// <summary>Where the player comes from goes with all that analytics hears of him.</summary>
+    /// <summary>Adds the player's origin to all that analytics is told of him.</summary>
     private static void OnConversionData(IReadOnlyDictionary<string, string> data)
     {
         var analytics = Core.GetService<IFirebaseService>();
@@ -134,13 +134,13 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
         _stops.Add(reports.Stop);
     }
 
-    /// <summary>A purchase is told of more than once; only the first time brings money.</summary>
+    /// <summary>A purchase is reported more than once. Only the first time brings money.</summary>
     private void OnPurchaseUpdated(IPurchase purchase)
     {
         var isNew = purchase is { Restored: false, State: PurchaseState.Succeeded };
         if (!isNew || purchase.Product?.Type == ProductType.Subscription || !_told.Add(purchase.Token))
             return;
-        // As long as the store hasn't heard that the buyer has got it, it tells of it as new in each session.
+        // As long as the store doesn't know that the buyer has got it, it reports it as new in each session.
         Preferences.Together(() =>
         {
             Preferences.SetString(ToldPreference, string.Join(' ', _told));

@@ -1,6 +1,8 @@
 namespace Orlith.BusinessLogic;
 
-/// <summary>Tells on what kind of device the game is played, which decides what an advertiser pays for its player.</summary>
+/// <summary>
+/// Reports on what kind of device the game is played. That decides what an advertiser pays for its player.
+/// </summary>
 internal sealed class DeviceReports(ReportingRules rules, PartnerNews news)
 {
     private const float UsualPixelsPerInch = 96;
@@ -8,7 +10,7 @@ internal sealed class DeviceReports(ReportingRules rules, PartnerNews news)
 
     private bool _isFast;
 
-    /// <summary>From corner to corner, in inches; here of the window.</summary>
+    /// <summary>The diagonal in inches; here of the window.</summary>
     public static float Size => Display.Current.Pixels.Length() / PixelsPerInch;
 
     public static float PixelsPerInch => UsualPixelsPerInch * Display.Current.Density;
@@ -25,7 +27,7 @@ internal sealed class DeviceReports(ReportingRules rules, PartnerNews news)
     public void TrackPerformance()
     {
         const string name = "high_performance_device";
-        // A list that is withdrawn takes nothing back before the next start.
+        // A list that is withdrawn changes nothing before the next start.
         if (rules.Find("HIGH_PERFORMANCE_DEVICES") is { } models)
             _isFast = models.Contains(Machine.Model, StringComparison.Ordinal);
         if (!_isFast)

@@ -6,10 +6,10 @@ namespace Orlith.BusinessLogic;
 [ServiceIdentifyingType]
 public interface IBusinessLogicService : ICoreService
 {
-    /// <summary>Whether the player has ever paid; advertisements follow it.</summary>
+    /// <summary>Tells whether the player has ever paid. Advertisements depend on it.</summary>
     IPurchaseDataSource PurchaseStatus { get; }
 
-    /// <summary>Reports an advertisement that was shown past <see cref="IAdvertisementsService"/>.</summary>
+    /// <summary>Reports an advertisement that was shown without <see cref="IAdvertisementsService"/>.</summary>
     void TrackCustomAdImpression(IAdImpressionInfo impression);
 
     /// <summary>Reports something that was not paid for in the store.</summary>
@@ -22,6 +22,6 @@ public interface IPurchaseDataSource
 
     bool WasPurchaseMade { get; }
 
-    /// <summary>Null before the first.</summary>
+    /// <summary>The time of the last purchase; null before the first.</summary>
     DateTime? LastPurchaseTime { get; }
 }

@@ -3,7 +3,7 @@ using Orlith.InAppPurchases;
 
 namespace Orlith.BusinessLogic;
 
-/// <summary>Reports what players pay, and remembers who has ever paid.</summary>
+/// <summary>Reports the player's payments, and remembers whether he has ever paid.</summary>
 internal sealed class IapRevenueTracking(ReportingRules rules) : IPurchaseDataSource
 {
     private const string PayerPreference = "ORLWasPurchaseMade";
@@ -46,7 +46,7 @@ internal sealed class IapRevenueTracking(ReportingRules rules) : IPurchaseDataSo
         SetPayer(true);
     }
 
-    /// <summary>Something that was paid for elsewhere than in the store. What it brought is somebody else's to count.</summary>
+    /// <summary>Reports something that was not paid for in the store. Its revenue isn't counted here.</summary>
     public void TrackCustomPurchase(double price, string currency, string contentId)
     {
         TellNetworks();
@@ -79,8 +79,10 @@ internal sealed class IapRevenueTracking(ReportingRules rules) : IPurchaseDataSo
         News.ToSocial(Describe(price, currency, id), service => service.LogPurchase(price, currency, content));
     }
 
-    /// <param name="partner">As in the key of the remote value with the steps of the sum, such as "5, 20, 50".</param>
-    /// <param name="configured">Count without such a value.</param>
+    /// <param name="partner">
+    /// The partner as in the key of the remote value with the steps of the sum, such as "5, 20, 50".
+    /// </param>
+    /// <param name="configured">The steps without such a value.</param>
     private IEnumerable<string> Reached(string partner, IEnumerable<float> configured, double before)
     {
         var key = $"IAP_REVENUE_{partner}_THRESHOLD_LIST";

@@ -11,7 +11,7 @@ internal sealed class LifetimeRevenue(string preference)
             ? known
             : 0;
 
-    /// <summary>What is no amount would spoil the sum for good.</summary>
+    /// <summary>Adds an amount. One that is no number is ignored, or it would spoil the sum for good.</summary>
     /// <returns>The sum before.</returns>
     public double Increase(double amount)
     {
@@ -27,8 +27,8 @@ internal sealed class LifetimeRevenue(string preference)
     }
 
     /// <summary>
-    /// The steps that were reached since the last sum, in their order. One that is too high keeps back those behind it. Each
-    /// comes once in a life.
+    /// The steps that were reached since the last sum, in their order. One that is too high keeps back those behind it.
+    /// Each comes once in the life of a player.
     /// </summary>
     public IEnumerable<float> Reached(IEnumerable<float> steps, double before) =>
         steps.SkipWhile(step => step <= before).TakeWhile(step => step <= Revenue);

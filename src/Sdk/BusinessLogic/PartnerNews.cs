@@ -6,7 +6,8 @@ using Orlith.TesterGUI;
 namespace Orlith.BusinessLogic;
 
 /// <summary>
-/// Tells partners what has happened, and keeps the latest of it for testers. Partners that have not started hear nothing.
+/// Tells partners what has happened, and keeps the latest of it for testers. Partners that have not started are told
+/// nothing.
 /// </summary>
 internal sealed class PartnerNews(string name)
 {

@@ -4,8 +4,8 @@ using Orlith.GameServices;
 namespace Orlith.CloudSave;
 
 /// <summary>
-/// Keeps the values of the cloud in memory and stores all of them as one saved game of the platform. Whatever fails is
-/// tried again when the player signs in or the next synchronisation is due.
+/// Keeps the values of the cloud in memory and stores all of them as one saved game of the platform. A step that fails
+/// is tried again when the player signs in or the next synchronisation is due.
 /// </summary>
 [RequiredServices]
 [InitializeAfterServices(typeof(IGameServicesService))]
@@ -13,7 +13,7 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
 {
     private const string Name = nameof(AndroidCloudSaveService);
 
-    /// <summary>A request may wait for the player, who chooses between two versions. One that is never answered ends.</summary>
+    /// <summary>The longest wait for a request. It may wait for the player, who chooses between two versions.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
 
     private readonly Dictionary<string, object> _cache = [];
@@ -142,7 +142,7 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
         InitializationFailed?.Invoke();
     }
 
-    /// <summary>Requests go one after another: the platform knows one of a kind at a time.</summary>
+    /// <summary>Makes one request after another: the platform can only handle one of a kind at a time.</summary>
     private Task<bool> Queue(Func<Task<bool>> request) => _lastRequest = AfterAsync(_lastRequest, request);
 
     private static async Task<bool> AfterAsync(Task<bool> earlier, Func<Task<bool>> request)
@@ -207,7 +207,10 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
         return true;
     }
 
-    /// <summary>What can't be read stays untouched in the cloud: the service is not ready, so nothing is written over it.</summary>
+    /// <summary>
+    /// Reads the saved game. One that can't be read stays untouched in the cloud: the service is not ready, so nothing
+    /// is written over it.
+    /// </summary>
     private static bool TryParse(byte[] data, out Dictionary<string, object> values)
     {
         values = [];
@@ -228,7 +231,7 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
         _hasOwnWon = false;
         if (await OpenAsync() is not { } game)
             return false;
-        // The version that won is what this device has written last, under a new name.
+        // If this device's own version won, it is what the device has written last, under a new name.
         if (_hasOwnWon)
             _knownVersion = game.Version;
         if (game.Version != _knownVersion)

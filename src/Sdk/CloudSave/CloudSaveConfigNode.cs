@@ -4,6 +4,8 @@ public sealed class CloudSaveConfigNode : ConfigNode
 {
     public override string Key => "cloudsave";
 
-    /// <summary>The saved game has the same name and form as in the studio's older games, so that players keep theirs.</summary>
+    /// <summary>
+    /// True if the saved game has the same name and form as in the studio's older games, so that players keep theirs.
+    /// </summary>
     public bool UseQXSDKAndroidProfile { get; set; }
 }

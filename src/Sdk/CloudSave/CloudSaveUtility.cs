@@ -36,7 +36,7 @@ public static class CloudSaveUtility
             compressed.CopyTo(bytes);
         if (bytes.Length > 0)
             return BinarySerializer.Deserialize<Dictionary<string, object>>(bytes.ToArray())!;
-        // An empty one has two bytes at most; what is left of one that was cut off gives nothing either.
+        // An empty saved game has two bytes at most. What is left of one that was cut off is no saved game either.
         return data.Length <= 2 ? [] : throw new InvalidDataException("The saved game was cut off.");
     }
 

@@ -7,7 +7,9 @@ public interface ICloudSaveService : ICoreService
     /// <summary>Raised once, when the values of the cloud are there.</summary>
     event Action Ready;
 
-    /// <summary>A conflict that came before the first handler is handed to it at once.</summary>
+    /// <summary>
+    /// Raised with two versions of the saved game. The first handler gets an earlier conflict at once.
+    /// </summary>
     event Action<ICloudSaveConflictResolver> SaveConflicted;
 
     bool IsReady { get; }
@@ -15,8 +17,8 @@ public interface ICloudSaveService : ICoreService
     bool IsCloudAvailable { get; }
 
     /// <summary>
-    /// The last try to get the values went wrong, so waiting is of no use. The next one comes with a sign-in or a
-    /// synchronisation.
+    /// True if the last attempt to get the values failed, so waiting is of no use. The next one comes with a sign-in or
+    /// a synchronisation.
     /// </summary>
     bool HasFailed { get; }
 
@@ -28,7 +30,7 @@ public interface ICloudSaveService : ICoreService
 
     void SetFloat(string key, float value);
 
-    /// <returns>Empty if there is none.</returns>
+    /// <returns>The value; empty if there is none.</returns>
     byte[] GetBytes(string key);
 
     string GetString(string key, string defaultValue);
@@ -39,7 +41,7 @@ public interface ICloudSaveService : ICoreService
 
     IEnumerable<string> GetAllKeys();
 
-    /// <summary>Brings all values to the platform.</summary>
+    /// <summary>Sends all values to the platform.</summary>
     /// <returns>False if it failed, or if another device has written in the meantime: then nothing is written over.</returns>
     Task<bool> Synchronize();
 

@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Orlith;
 
-/// <summary>The configuration document. It hands out typed settings objects and keeps them up to date.</summary>
+/// <summary>The configuration document. It gives out typed settings objects and keeps them up to date.</summary>
 public sealed class Config : PropertyTree
 {
-    // Settings live as long as somebody uses them; then the next request reads them anew.
+    // The settings that are in use. When no code uses them any more, the next request reads them anew.
     private readonly ConditionalWeakTable<PropertyTree, WeakReference<object>> _read = [];
 
     public Config() { }
@@ -13,7 +13,9 @@ public sealed class Config : PropertyTree
     public Config(PropertyTree document)
         : base(document) { }
 
-    /// <summary>The settings under a key, one object for all. What the document lacks has its default.</summary>
+    /// <summary>
+    /// The settings under a key, one object for all callers. Values that the document lacks have their default.
+    /// </summary>
     public T GetConfigNode<T>(string key)
         where T : class, new() => (T)GetConfigNode(typeof(T), key);
 
@@ -53,7 +55,8 @@ public sealed class Config : PropertyTree
     }
 
     /// <summary>
-    /// Becomes another document as a whole: what that one lacks is gone. Settings in use are read anew where they differ.
+    /// Replaces the whole content by another document: what that one lacks is gone. Settings in use are read anew where
+    /// they differ.
     /// </summary>
     public void Become(PropertyTree document)
     {
@@ -69,12 +72,12 @@ public sealed class Config : PropertyTree
         }
     }
 
-    /// <summary>Forgets what was read, so that the next requests read anew.</summary>
+    /// <summary>Forgets the settings that were read, so that the next requests read them anew.</summary>
     public void ClearWeakReferences() => _read.Clear();
 
     /// <summary>
-    /// The part of the document with that key. If it lacks one, it gets an empty part, so that changes reach those settings
-    /// too.
+    /// The part of the document with that key. If it lacks one, it gets an empty part, so that changes reach those
+    /// settings too.
     /// </summary>
     private PropertyTree Find(string key)
     {

@@ -13,14 +13,14 @@ public abstract class ConfigNode : IDeserializationCallback
     /// <summary>False for settings that must not change while they are in use.</summary>
     public virtual bool WantsExternalUpdates => true;
 
-    /// <summary>Repairs values with which nobody could play. Runs whenever they were read or changed from afar.</summary>
+    /// <summary>Repairs impossible values. Called whenever they were read or changed remotely.</summary>
     /// <returns>Whether anything was changed.</returns>
     public virtual bool Validate() => false;
 
-    /// <summary>What must not reach players this way. A test asks all that is released.</summary>
+    /// <summary>The values that must not reach players this way. A test checks everything that is released.</summary>
     public virtual IEnumerable<ValidationResult> ValidatePrebuild() => [];
 
-    /// <summary>Runs once the values have been read.</summary>
+    /// <summary>Called once the values have been read.</summary>
     public virtual void OnDeserialization(object? sender) { }
 
     protected virtual void OnContentExternallyUpdated() { }

@@ -70,7 +70,7 @@ internal static class ConfigPusher
         }
     }
 
-    /// <summary>Puts it there, or at the end of a list that is shorter; an array can't grow.</summary>
+    /// <summary>Puts the value there, or at the end of a list that is shorter. An array can't grow.</summary>
     private static void Store(IList list, int index, object? value)
     {
         if (index < list.Count)
@@ -81,7 +81,7 @@ internal static class ConfigPusher
             list.Add(value);
     }
 
-    /// <summary>Only entries that the dictionary has already are changed.</summary>
+    /// <summary>Changes entries of a dictionary, but adds none.</summary>
     private static void PushEntries(IDictionary dictionary, PropertyTree changes)
     {
         var types = dictionary.GetType().GetGenericArguments();

@@ -4,14 +4,14 @@ using System.Text;
 namespace Orlith;
 
 /// <summary>
-/// Loads the packaged configuration and changes it by patches. The last permanent patch is stored and applied at every start of
-/// the same build. A new one replaces it and adds nothing to it.
+/// Loads the packaged configuration and changes it by patches. The last permanent patch is stored and applied at every
+/// start of the same build. A new one replaces it and adds nothing to it.
 /// </summary>
 public static class ConfigTools
 {
     public const string RelativeConfigPath = "Core/config.json";
 
-    /// <summary>The same document as GZip, for builds that pack it so.</summary>
+    /// <summary>The same document compressed with GZip, for builds that contain it in this form.</summary>
     public const string RelativeCompressedConfigPath = "Core/compressed_config.bytes";
 
     private const string LastPatchFilename = "lastPatch.json";
@@ -20,7 +20,7 @@ public static class ConfigTools
 
     private static readonly PerGame<PackagedConfig> Packaged = new(() => new(LoadConfigText()));
 
-    /// <summary>Patches that are in force until the game ends.</summary>
+    /// <summary>The patches that count until the game ends.</summary>
     private static readonly PerGame<List<string>> Passing = new(() => []);
 
     private sealed record PackagedConfig(string Text)
@@ -43,7 +43,9 @@ public static class ConfigTools
     }
 
     /// <summary>Changes the running configuration.</summary>
-    /// <param name="permanent">Also at the coming starts, until another patch or another build.</param>
+    /// <param name="permanent">
+    /// True if it also counts at the coming starts, until another patch or another build.
+    /// </param>
     /// <returns>False if the text is malformed; nothing has changed then.</returns>
     public static bool ApplyPatch(string patchText, bool permanent)
     {
@@ -76,7 +78,7 @@ public static class ConfigTools
             return true;
         }
 
-        // What the stored patch changed and the new one leaves alone goes back to the packaged value.
+        // Values that the stored patch changed and the new one doesn't get their packaged value back.
         var document = Packaged.Value.Parse();
         foreach (var passing in Passing.Value)
             document.Update(Json.GetPropertyTreeFromJson(passing));
@@ -85,11 +87,11 @@ public static class ConfigTools
         return true;
     }
 
-    /// <summary>Of the packaged document: it tells apart builds whose settings differ.</summary>
+    /// <summary>The hash of the packaged document. It tells apart builds whose settings differ.</summary>
     public static string GetConfigHash() => Packaged.Value.Hash;
 
     /// <summary>The packaged document as text; empty if there is none.</summary>
-    /// <param name="checkStreamingAssets">A file below "StreamingAssets" beside the program is read first.</param>
+    /// <param name="checkStreamingAssets">True to read a file below "StreamingAssets" beside the program first.</param>
     public static string LoadConfigText(bool checkStreamingAssets = false)
     {
         var installed = Path.Combine(AppContext.BaseDirectory, "StreamingAssets", RelativeConfigPath);
@@ -119,8 +121,8 @@ public static class ConfigTools
         return packed == null ? null : new StreamReader(new GZipStream(packed, CompressionMode.Decompress)).ReadToEnd();
     }
 
-    /// <summary>The permanent patch that is in force.</summary>
-    /// <returns>Null without one, and when it belongs to another build or is damaged.</returns>
+    /// <summary>The stored patch that counts now.</summary>
+    /// <returns>The patch; null if there is none, or if it belongs to another build or is damaged.</returns>
     public static string? ReadLastPatch()
     {
         if (Preferences.GetString(PatchedConfigHashKey) != Packaged.Value.Hash)
@@ -133,7 +135,8 @@ public static class ConfigTools
             return null;
 
         var text = Encoding.UTF8.GetString(file.Bytes);
-        // A kill between the two leaves the file of one patch with the id of another; the next fetch brings it again.
+        // If the program is killed between the two writes, the file of one patch has the id of another. The next fetch
+        // brings it again.
         return Md5.Of(text) == Preferences.GetString(LastPatchIdKey) ? text : null;
     }
 

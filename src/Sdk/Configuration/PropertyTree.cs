@@ -1,6 +1,8 @@
 namespace Orlith;
 
-/// <summary>Named text values and named subtrees. Paths join names with "/"; a name is either a value or a subtree.</summary>
+/// <summary>
+/// Named text values and named subtrees. Paths join names with "/"; a name is either a value or a subtree.
+/// </summary>
 public class PropertyTree
 {
     public const char ConfigTreeSeparatorChar = '/';
@@ -15,7 +17,7 @@ public class PropertyTree
         _propertyTrees = [];
     }
 
-    /// <summary>Another view of the same content: what one changes, the other shows.</summary>
+    /// <summary>Makes another view of the same content: what one changes, the other shows.</summary>
     protected PropertyTree(PropertyTree content)
     {
         _properties = content._properties;
@@ -23,10 +25,10 @@ public class PropertyTree
         HasSequentialLayout = content.HasSequentialLayout;
     }
 
-    /// <summary>Raised once for each change of what the tree holds, a merge being one.</summary>
+    /// <summary>Raised once for each change of the tree's content. A merge is one change.</summary>
     public event Action? ObjectChanged;
 
-    /// <summary>The tree is a list: its names are "0", "1" and so on.</summary>
+    /// <summary>True if the tree is a list: its names are "0", "1" and so on.</summary>
     public bool HasSequentialLayout { get; internal set; }
 
     public IReadOnlyDictionary<string, SmartProperty<string>> Properties => _properties;
@@ -148,7 +150,9 @@ public class PropertyTree
 
     public bool RemovePropertyTree(string name) => !IsEmpty(name) && Removed(_propertyTrees.Remove(name));
 
-    /// <summary>Merges another tree into this one. It never deletes values; what is new is shared with the other tree.</summary>
+    /// <summary>
+    /// Merges another tree into this one. It never deletes values; what is new is shared with the other tree.
+    /// </summary>
     public virtual void Update(PropertyTree other)
     {
         List<(SmartProperty<string> Property, string OldValue)> changed = [];
@@ -171,7 +175,8 @@ public class PropertyTree
     }
 
     /// <summary>
-    /// Removes what another tree lacks. Direct subtrees stay, empty if need be, because settings are read from them.
+    /// Removes all that another tree lacks. Direct subtrees stay, empty if need be, because settings are read from
+    /// them.
     /// </summary>
     protected void KeepOnly(PropertyTree other)
     {

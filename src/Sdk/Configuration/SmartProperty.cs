@@ -1,6 +1,6 @@
 namespace Orlith;
 
-/// <summary>A value that tells when it changes.</summary>
+/// <summary>A value that reports its changes.</summary>
 public class SmartProperty<T>
 {
     private T _value;
@@ -9,10 +9,10 @@ public class SmartProperty<T>
 
     public event Action<T>? ValueChanged;
 
-    /// <summary>With the new and the previous value.</summary>
+    /// <summary>Raised with the new and the previous value.</summary>
     public event Action<T, T>? ValueChangedFrom;
 
-    /// <summary>With the property itself, for whoever follows several.</summary>
+    /// <summary>Raised with the property itself, for code that follows several.</summary>
     public event Action<SmartProperty<T>>? SmartPropertyValueChanged;
 
     public T Value
@@ -26,7 +26,7 @@ public class SmartProperty<T>
         }
     }
 
-    /// <summary>Stores without telling anybody.</summary>
+    /// <summary>Stores a value without raising an event.</summary>
     /// <returns>Whether the value differed.</returns>
     public bool Update(T value)
     {
@@ -37,7 +37,7 @@ public class SmartProperty<T>
         return true;
     }
 
-    /// <summary>Tells of a change from an older value to the one stored now.</summary>
+    /// <summary>Reports a change from an older value to the one stored now.</summary>
     public void SendUpdateEvent(T oldValue)
     {
         ValueChanged?.Invoke(_value);

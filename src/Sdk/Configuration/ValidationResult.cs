@@ -8,5 +8,5 @@ public enum ValidationSeverity
     BuildBlockingError,
 }
 
-/// <summary>What a part of the configuration has against being released as it is.</summary>
+/// <summary>A reason why a part of the configuration should not be released as it is.</summary>
 public sealed record ValidationResult(ValidationSeverity Severity, string Message);

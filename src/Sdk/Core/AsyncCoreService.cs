@@ -11,7 +11,7 @@ public abstract class AsyncCoreService : IAsyncCoreService
 
     public bool IsInitialized { get; private set; }
 
-    /// <param name="onFinished">To be called once, with whether the service can be used.</param>
+    /// <param name="onFinished">Call it once, with whether the service can be used.</param>
     protected abstract void Initialize(Action<bool> onFinished);
 
     protected abstract void Deinitialize(Action onFinished);

@@ -2,7 +2,7 @@ using Orlith.Localization;
 
 namespace Orlith;
 
-/// <summary>The SDK: starts its services, ends them, and is where all other code finds them.</summary>
+/// <summary>The SDK: starts its services, ends them, and gives access to them.</summary>
 public static class Core
 {
     private static readonly PerGame<State> Current = new(() => new State());
@@ -62,7 +62,7 @@ public static class Core
 
     public static ILocalizationService? Localization => GetService<ILocalizationService>();
 
-    /// <returns>Null before the SDK has started, or when nothing of that kind exists.</returns>
+    /// <returns>The service; null before the SDK has started, or when there is none of that kind.</returns>
     public static T? GetService<T>()
         where T : class => Current.Value.Initializer.GetService<T>();
 
@@ -94,7 +94,7 @@ public static class Core
     public static void ShutDown(bool clearServiceInstances, Action? onFinished = null) =>
         EndAsync(Current.Value, clearServiceInstances, onFinished).Forget();
 
-    /// <summary>Calls each listener, whatever happens to those before it.</summary>
+    /// <summary>Calls each listener, even if those before it fail.</summary>
     private static void Tell(Action? listeners)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))

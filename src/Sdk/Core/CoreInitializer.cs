@@ -5,7 +5,9 @@ namespace Orlith;
 /// <summary>Makes all services, starts them one after another and takes them down in reverse.</summary>
 internal sealed class CoreInitializer(Func<IReadOnlyCollection<Type>> types)
 {
-    /// <summary>No network must not mean no game.</summary>
+    /// <summary>
+    /// Seconds for which the start waits for the remote configuration: the game must also start without a network.
+    /// </summary>
     private static readonly TimeSpan RemoteConfigPatience = TimeSpan.FromSeconds(10);
 
     private List<ServiceEntry> _services = [];
@@ -27,7 +29,7 @@ internal sealed class CoreInitializer(Func<IReadOnlyCollection<Type>> types)
         return null;
     }
 
-    /// <summary>Every failure ends here with false, after which a new start is possible.</summary>
+    /// <summary>Starts all services. Every failure ends here with false, after which a new start is possible.</summary>
     public async Task<bool> InitializeAsync(Func<Config> load)
     {
         IsInitializing = true;
@@ -100,7 +102,8 @@ internal sealed class CoreInitializer(Func<IReadOnlyCollection<Type>> types)
     }
 
     /// <summary>
-    /// A remote change that names no such class must not shut out all later ones, so the packaged name counts then.
+    /// Makes the handler. If a remote change names no such class, the packaged name counts, or no later change could
+    /// come in any more.
     /// </summary>
     private static IRemoteConfigHandler? CreateHandler(string typeName) =>
         ReflectionUtility.CreateInstance<IRemoteConfigHandler>(typeName)

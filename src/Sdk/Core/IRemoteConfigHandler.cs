@@ -1,6 +1,6 @@
 namespace Orlith;
 
-/// <summary>Brings remote changes of the configuration in before the services start.</summary>
+/// <summary>Applies remote changes of the configuration before the services start.</summary>
 public interface IRemoteConfigHandler
 {
     /// <summary>Whether the start may wait for it.</summary>

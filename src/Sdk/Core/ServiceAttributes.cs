@@ -1,8 +1,8 @@
 namespace Orlith;
 
 /// <summary>
-/// Services that must exist exactly once and are initialised before this one. A service without this attribute comes
-/// after all configurable ones; an empty list means that it needs nothing.
+/// Names services that must exist exactly once and are initialised before this one. A service without this attribute
+/// comes after all configurable ones; an empty list means that it needs nothing.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class RequiredServicesAttribute(params Type[] types) : Attribute
@@ -10,18 +10,18 @@ public sealed class RequiredServicesAttribute(params Type[] types) : Attribute
     public IReadOnlyList<Type> Types => types;
 }
 
-/// <summary>Services that are initialised before this one where they exist.</summary>
+/// <summary>Names services that are initialised before this one if they exist.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class InitializeAfterServicesAttribute(params Type[] types) : Attribute
 {
     public IReadOnlyList<Type> Types => types;
 }
 
-/// <summary>Marks the interface by which a service is known to others.</summary>
+/// <summary>Marks the interface by which other code knows a service.</summary>
 [AttributeUsage(AttributeTargets.Interface)]
 public sealed class ServiceIdentifyingTypeAttribute : Attribute;
 
-/// <summary>A service whose class the configuration may choose.</summary>
+/// <summary>Marks a service whose class the configuration may choose.</summary>
 /// <param name="typeKey">The path of the class name in the configuration.</param>
 /// <param name="defaultType">The class when the configuration names none.</param>
 [AttributeUsage(AttributeTargets.Interface)]
@@ -31,7 +31,7 @@ public sealed class ServiceTypeKeyAttribute(string typeKey, string defaultType =
     public string DefaultType => defaultType;
 }
 
-/// <summary>Whether the SDK can do without the service.</summary>
+/// <summary>Tells whether the SDK can do without the service.</summary>
 [AttributeUsage(AttributeTargets.Interface | AttributeTargets.Class, Inherited = false)]
 public sealed class ServiceInitializationConfigurationAttribute : Attribute
 {

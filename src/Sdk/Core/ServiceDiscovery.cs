@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Orlith;
 
-/// <summary>Finds every service there is: classes by themselves, configurable ones by the name in the configuration.</summary>
+/// <summary>
+/// Finds every service there is: classes by themselves, configurable ones by the name in the configuration.
+/// </summary>
 internal static class ServiceDiscovery
 {
     /// <returns>The configurable services last, in the order of their interfaces.</returns>

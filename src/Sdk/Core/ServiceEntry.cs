@@ -2,15 +2,19 @@ using System.Reflection;
 
 namespace Orlith;
 
-/// <summary>One service: its class, by what it is known, what it depends on and, once made, its instance.</summary>
+/// <summary>
+/// One service: its class, the type by which it is known, the services that it needs and, once made, its instance.
+/// </summary>
 internal sealed class ServiceEntry(Type serviceType, Type identifyingType)
 {
-    /// <summary>After this time a service without a report counts as failed.</summary>
+    /// <summary>Seconds after which a service that has not reported counts as failed.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     public Type ServiceType => serviceType;
 
-    /// <summary>Null when the class says nothing of it, which is not the same as an empty list.</summary>
+    /// <summary>
+    /// The services that it needs. Null when the class doesn't name any, which is not the same as an empty list.
+    /// </summary>
     public IReadOnlyList<Type>? Required { get; } =
         serviceType.GetCustomAttribute<RequiredServicesAttribute>(false)?.Types;
 
@@ -19,7 +23,7 @@ internal sealed class ServiceEntry(Type serviceType, Type identifyingType)
 
     public ICoreService? Instance { get; set; }
 
-    /// <summary>Without this service the SDK does not start.</summary>
+    /// <summary>True if the SDK does not start without this service.</summary>
     public bool IsEssential { get; } =
         (
             identifyingType.GetCustomAttribute<ServiceInitializationConfigurationAttribute>(false)
@@ -44,7 +48,7 @@ internal sealed class ServiceEntry(Type serviceType, Type identifyingType)
             );
     }
 
-    /// <returns>Whether the service can be used. One that fails in any way does not keep the others from starting.</returns>
+    /// <returns>Whether the service can be used. If it fails in any way, the others still start.</returns>
     public async Task<bool> InitializeAsync()
     {
         if (Instance is not { IsInitialized: false } service)

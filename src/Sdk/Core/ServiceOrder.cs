@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Orlith;
 
-/// <summary>Puts services into an order in which each comes after what it depends on.</summary>
+/// <summary>Puts services into an order in which each comes after those that it needs.</summary>
 internal sealed class ServiceOrder
 {
     private readonly List<ServiceEntry> _all;

@@ -20,11 +20,11 @@ public sealed class ServicesFacadeConfigNode : ConfigNode
 
     public ServicesConfig ServicesConfig { get; set; } = new();
 
-    /// <summary>Full names of classes without which the SDK starts all the same.</summary>
+    /// <summary>Full names of classes that may fail: the SDK starts all the same.</summary>
     public List<string> IgnoredInitializationFailureTypes { get; set; } = [];
 }
 
-/// <summary>Full names of the classes that serve in place of the usual ones. They are read when the services are made.</summary>
+/// <summary>Full names of the classes that replace the usual ones. They are read when the services are made.</summary>
 public sealed class ServicesConfig
 {
     [TypeSelector(typeof(IActivityService))]

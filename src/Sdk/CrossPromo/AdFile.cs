@@ -2,18 +2,18 @@ using Orlith.Assets;
 
 namespace Orlith.CrossPromo;
 
-/// <summary>One file of advertisements. All that need the same one share it.</summary>
+/// <summary>One file of advertisements. All that need the same file share it.</summary>
 internal sealed class AdFile(QueueAnswer.Asset asset)
 {
     public string Url => asset.Url;
 
-    /// <summary>Bytes; null where the server doesn't say.</summary>
+    /// <summary>The size in bytes; null where the server doesn't tell.</summary>
     public long? Size => long.TryParse(asset.Size, out var size) ? size : null;
 
-    /// <summary>Where it lies; null until it has come.</summary>
+    /// <summary>Where the file lies; null until it has come.</summary>
     public string? Path { get; set; }
 
-    /// <summary>How often it was asked for while it was missing.</summary>
+    /// <summary>How often it was requested while it was missing.</summary>
     public int Wishes { get; set; }
 
     /// <returns>Null if the file has gone meanwhile; then it is fetched again.</returns>
@@ -33,7 +33,7 @@ internal sealed class AdFile(QueueAnswer.Asset asset)
         }
     }
 
-    /// <summary>It holds nothing that can be shown, so it is fetched again.</summary>
+    /// <summary>Deletes a file that holds nothing that can be shown, so it is fetched again.</summary>
     public void Discard()
     {
         Core.GetService<IAssetsService>()?.DeleteTemporaryResource(Url);

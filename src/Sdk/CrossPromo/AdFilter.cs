@@ -2,7 +2,7 @@ using Device;
 
 namespace Orlith.CrossPromo;
 
-/// <summary>Which game is promoted.</summary>
+/// <summary>The game that is advertised.</summary>
 /// <param name="BundleId">Its package name.</param>
 /// <param name="NumericId">Its number in the store.</param>
 public readonly record struct AdFilterArgs(string BundleId, string NumericId);

@@ -15,6 +15,6 @@ internal sealed record AdSignature
     [SerializeToJsonAs("campaign_id")]
     public int CampaignId { get; init; }
 
-    /// <summary>Milliseconds since 1970.</summary>
+    /// <summary>The time in milliseconds since 1970.</summary>
     public long Timestamp { get; init; }
 }

@@ -3,8 +3,8 @@ using Orlith.Assets;
 namespace Orlith.CrossPromo;
 
 /// <summary>
-/// Fetches the files of creatives, a few at a time and the most wanted first. Each comes once, however many need it. What
-/// fails, or arrives incomplete, is tried again later.
+/// Fetches the files of creatives, a few at a time. Those that were requested most come first. Each comes once, however
+/// many need it. A file that fails, or arrives incomplete, is tried again later.
 /// </summary>
 internal sealed class AssetsDownloadManager(int mostAtOnce, CancellationToken end)
 {
@@ -18,7 +18,7 @@ internal sealed class AssetsDownloadManager(int mostAtOnce, CancellationToken en
     private readonly ManagedQueue<AdFile> _waiting = new();
     private int _running;
 
-    /// <returns>The file is shared by everybody who needs it.</returns>
+    /// <returns>The file, which all who need it share.</returns>
     public AdFile FileOf(QueueAnswer.Asset asset)
     {
         if (!_files.TryGetValue(asset.Url, out var file))
@@ -83,10 +83,12 @@ internal sealed class AssetsDownloadManager(int mostAtOnce, CancellationToken en
         return null;
     }
 
-    /// <summary>Where the server names no size, moving pictures tell their own end.</summary>
+    /// <summary>
+    /// Whether a file is complete. Where the server names no size, moving pictures show their own end.
+    /// </summary>
     private static bool IsWhole(string path, AdFile asked)
     {
-        // A new start clears the folder, whatever has just come there.
+        // A new start clears the folder, and with it a file that has just come.
         if (!File.Exists(path))
             return false;
         using var file = File.OpenRead(path);

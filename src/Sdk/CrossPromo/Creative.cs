@@ -12,10 +12,10 @@ internal sealed class Creative
     /// <summary>Ways to present it, which take turns.</summary>
     public IReadOnlyList<CreativeContent> Contents { get; init; } = [];
 
-    /// <summary>Where the game can be had; an absolute web address.</summary>
+    /// <summary>The page of the game in its store; an absolute web address.</summary>
     public required string StoreUrl { get; init; }
 
-    /// <summary>Goes before the store where the player has the game.</summary>
+    /// <summary>The link that is used instead of the store if the player has the game.</summary>
     public string? Deeplink { get; init; }
 
     /// <summary>Where the server wants a click to lead instead of the store.</summary>
@@ -24,13 +24,13 @@ internal sealed class Creative
     /// <summary>The id of the game.</summary>
     public required string BundleId { get; init; }
 
-    /// <summary>It is shown to those who have the game, too.</summary>
+    /// <summary>True if it is shown to players who have the game, too.</summary>
     public bool IsForEverybody { get; init; }
 
     public required IReadOnlyList<string> Impressions { get; init; }
     public required IReadOnlyList<string> Clicks { get; init; }
 
-    /// <summary>The next one whose files are all here; null without one.</summary>
+    /// <summary>The next way to present it whose files are all here; null without one.</summary>
     public CreativeContent? Current =>
         Enumerable
             .Range(_turn, Contents.Count)
@@ -68,9 +68,9 @@ internal sealed class Creative
         };
     }
 
-    /// <summary>This one was seen, so another way comes next.</summary>
+    /// <summary>Called when one way to present it was seen, so another one comes next.</summary>
     public void Turn(CreativeContent shown) => _turn = Contents.Index().First(one => one.Item == shown).Index + 1;
 
-    /// <summary>The server has described the same creative anew.</summary>
+    /// <summary>Called when the server has described the same creative anew.</summary>
     public void ContinueAfter(Creative before) => _turn = before._turn;
 }

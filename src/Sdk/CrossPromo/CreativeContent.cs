@@ -1,17 +1,21 @@
 namespace Orlith.CrossPromo;
 
-/// <summary>One way to present a game: a film, the page to show it on, or both. It is worth nothing while one is missing.</summary>
-/// <param name="Page">What is drawn beside other things of the game needs none.</param>
-/// <param name="Film">A page with several games has its own.</param>
-/// <param name="Asset">What the server calls the main one.</param>
+/// <summary>
+/// One way to present a game: a film, the page to show it on, or both. It can't be used while one of them is missing.
+/// </summary>
+/// <param name="Page">The page. Advertisements that are drawn beside other things of the game need none.</param>
+/// <param name="Film">The film. A page with several games has its own.</param>
+/// <param name="Asset">The main file, as the server sees it.</param>
 internal sealed record CreativeContent(AdFile? Page, AdFile? Film, QueueAnswer.Asset Asset)
 {
     public IEnumerable<AdFile> Files => new[] { Page, Film }.OfType<AdFile>();
 
     public bool IsComplete => Files.All(static file => file.Path != null);
 
-    /// <summary>What the server has for this kind of room. Pages and films belong together in their order.</summary>
-    /// <returns>Empty if something lacks that it needs.</returns>
+    /// <summary>
+    /// All ways that the server has for this kind of advertisement. Pages and films belong together in their order.
+    /// </summary>
+    /// <returns>Empty if a file that it needs is missing.</returns>
     public static IReadOnlyList<CreativeContent> Find(
         IReadOnlyList<QueueAnswer.Asset> assets,
         AdUnit unit,

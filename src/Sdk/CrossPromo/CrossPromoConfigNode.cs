@@ -3,32 +3,34 @@ namespace Orlith.CrossPromo;
 /// <summary>How the studio's other games are advertised.</summary>
 public sealed class CrossPromoConfigNode : ConfigNode
 {
-    /// <summary>What a timer can bear.</summary>
+    /// <summary>The longest time that a timer can take.</summary>
     private const float LongestDelayHours = 1000;
 
     public override string Key => "CrossPromo";
 
-    /// <summary>Without one, the phone's own server is asked.</summary>
+    /// <summary>The address of the server. Without one, the phone's own server is asked.</summary>
     public string ServerUrl { get; set; } = "";
 
-    /// <summary>When the SDK starts; otherwise with the first request for an advertisement.</summary>
+    /// <summary>
+    /// True to fetch advertisements when the SDK starts. Otherwise they are fetched with the first request for one.
+    /// </summary>
     public bool PrepareQueuesOnInit { get; set; } = true;
 
-    /// <summary>Until the server is asked again; 0 for never.</summary>
+    /// <summary>Hours until the server is asked again; 0 for never.</summary>
     public float WaterfallsRefreshDelayHours { get; set; } = 12;
 
     public int MaximumConcurrentDownloads { get; set; } = 3;
 
-    /// <summary>Of each queue.</summary>
+    /// <summary>The number of advertisements of each queue that are downloaded ahead.</summary>
     public int AdsDownloadedInAdvance { get; set; } = 4;
 
-    /// <summary>Of the films that stand among the game's own windows.</summary>
+    /// <summary>The settings of films that stand among the game's own windows.</summary>
     public EmbeddedSquareConfiguration EmbeddedSquareConfiguration { get; set; } = new();
 
     /// <summary>Moments of the game that have queues of their own; all others share one.</summary>
     public List<string> AdditionalQueues { get; set; } = [];
 
-    /// <summary>The server is asked for these.</summary>
+    /// <summary>True if the server is asked for this kind.</summary>
     public bool QueryForBanners { get; set; } = true;
 
     /// <inheritdoc cref="QueryForBanners"/>
@@ -81,7 +83,7 @@ public sealed class EmbeddedSquareConfiguration
 {
     public EmbeddedSquareBehaviourOnClick BehaviourOnClick { get; set; } = EmbeddedSquareBehaviourOnClick.ShowNextVideo;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The delay in seconds.</summary>
     public float NextVideoDelay { get; set; } = .5f;
 }
 
@@ -89,7 +91,7 @@ public enum EmbeddedSquareBehaviourOnClick
 {
     DoNothing,
 
-    /// <summary>With the second click: whoever comes back to a film has seen it.</summary>
+    /// <summary>The next film comes with the second click: a player who comes back to a film has seen it.</summary>
     ShowNextVideo,
     Hide,
 }

@@ -6,8 +6,8 @@ using Orlith.Metadata;
 namespace Orlith.CrossPromo;
 
 /// <summary>
-/// Keeps a queue of advertisements for the studio's games for every kind of room. It asks for them after the player's answer
-/// about consent, fetches their files ahead, and shows them in turn.
+/// Keeps a queue of advertisements for the studio's games for every kind of place. It asks for them after the player's
+/// answer about consent, fetches their files ahead, and shows them in turn.
 /// </summary>
 [RequiredServices(typeof(IAssetsService))]
 [InitializeAfterServices(typeof(IConsentService), typeof(IAdvertisingIdService), typeof(IApplicationMetadataService))]
@@ -19,7 +19,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     private readonly Dictionary<(AdUnit Unit, string Queue), AdQueue> _queues = [];
     private readonly Dictionary<(AdUnit Unit, string Queue), SelectorData> _patterns = [];
 
-    /// <summary>Those for patterns that somebody has asked for, though the settings don't name them.</summary>
+    /// <summary>Queues that were requested for their pattern, though the settings don't name them.</summary>
     private readonly Dictionary<string, Task> _wantedQueues = [];
     private CrossPromoConfigNode _settings = new();
     private CancellationTokenSource? _end;
@@ -63,7 +63,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
             AdUnit.Banner => new BannerAd(creative, queue),
             _ => new PromotedAd(creative, queue),
         };
-        // Its turn is over, so one more will soon be due.
+        // The turn of this advertisement is over, so one more will soon be due.
         ad.Hidden += () => FetchAhead(queue);
         return ad;
     }
@@ -107,8 +107,10 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
             ? TimeSpan.FromHours(_settings.WaterfallsRefreshDelayHours)
             : Timeout.InfiniteTimeSpan;
 
-    /// <summary>Until the server has answered, the kept queue is used.</summary>
-    /// <returns>Null before there is anything.</returns>
+    /// <summary>
+    /// The queue. Without a network, and until the server has answered, it is the one that was kept on the device.
+    /// </summary>
+    /// <returns>Null before there is any.</returns>
     internal AdQueue? Find(AdUnit unit, string placement) =>
         IsOffline || !_hasAnswer
             ? _queues.GetValueOrDefault((unit, PromotionClient.OfflineQueue))
@@ -119,7 +121,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
 
     private bool CanShowAd(Creative ad) => ad.IsForEverybody || !IsInstalled(ad.BundleId);
 
-    /// <summary>Several icons are seen at once, each for another game.</summary>
+    /// <summary>Finds an icon for a game that no other icon shows. Several icons are seen at once.</summary>
     private IconAd? FindIcon(AdQueue queue)
     {
         var game = queue.Turn.FirstOrDefault(one =>
@@ -157,7 +159,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
             string[] others = [.. _settings.AdditionalQueues, .. _wantedQueues.Keys, PromotionClient.OfflineQueue];
             foreach (var name in others.Distinct())
                 await AskAsync(client, name, end);
-            // An answer without a page leaves the one that there is.
+            // If the answer has no page, the present one stays.
             if (_settings.QueryForMoreGames && await client.AskForMoreGamesAsync() is { } games)
                 _moreGames = MoreGames.From(games, _downloads!) ?? _moreGames;
             if (_moreGames != null)
@@ -191,7 +193,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
             var list = answer.Find(unit);
             if (list?.SelectorData != null)
                 _patterns[(unit, name)] = list.SelectorData;
-            // The server has nothing new: what there is goes on.
+            // If the server has nothing new, the present queue goes on.
             if (list is not { Queue.Count: > 0 })
             {
                 Log.WarningFormat("[CP] No fill: the queue '{0}' has nothing for {1}.", name, unit);
@@ -203,7 +205,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         }
     }
 
-    /// <summary>An item that makes no sense is left out.</summary>
+    /// <summary>Reads one item. An item that makes no sense is left out.</summary>
     private Creative? Read(QueueAnswer.Item item, string campaign, AdUnit unit)
     {
         try
@@ -218,7 +220,9 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         }
     }
 
-    /// <summary>The offline queue fetches all its files at once: without a network it is too late.</summary>
+    /// <summary>
+    /// Makes a queue. The offline queue fetches all its files at once: without a network it is too late.
+    /// </summary>
     private AdQueue NewQueue(string name) =>
         new(CanShowAd, name == PromotionClient.OfflineQueue ? int.MaxValue : _settings.AdsDownloadedInAdvance);
 

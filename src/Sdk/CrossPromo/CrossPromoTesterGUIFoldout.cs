@@ -3,7 +3,7 @@ using Orlith.TesterGUI;
 
 namespace Orlith.CrossPromo;
 
-/// <summary>Shows the studio's own advertisements past all that otherwise decides about them.</summary>
+/// <summary>Shows the studio's own advertisements without all that otherwise decides about them.</summary>
 public sealed class CrossPromoTesterGUIFoldout : ITesterGUIFoldout
 {
     private const string OwnStore = "its own";

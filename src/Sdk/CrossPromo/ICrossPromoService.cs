@@ -6,20 +6,25 @@ public interface ICrossPromoService : ICoreService
     /// <summary>Leaves out the games that the player has.</summary>
     IAdFilter AdFilter { get; }
 
-    /// <summary>Without a network only what was kept on the device can be shown.</summary>
+    /// <summary>True without a network. Then only advertisements that were kept on the device can be shown.</summary>
     bool IsOffline { get; }
 
-    /// <summary>Fetches what can be shown; once.</summary>
+    /// <summary>Fetches advertisements. Only the first call does something.</summary>
     void PrepareQueues();
 
     bool IsAdAvailable(AdUnit unit, string placement = PromotionClient.DefaultQueue);
 
-    /// <summary>Takes the next one of a kind; null if there is none. An icon is hidden when its place is free again.</summary>
+    /// <summary>
+    /// The next advertisement of a kind; null if there is none. Hide an icon when its place is free again.
+    /// </summary>
     /// <param name="placement">The moment of the game; some have a queue of their own.</param>
     IAd? GetAd(AdUnit unit, string placement = PromotionClient.DefaultQueue);
 
     /// <summary>How the server wants the providers of a unit to take turns; null if it doesn't say.</summary>
-    /// <param name="queue">The server may want it otherwise for a moment of the game that has its own.</param>
+    /// <param name="queue">
+    /// The queue for which the server is asked. It may have another order for a moment of the game that has its own
+    /// queue.
+    /// </param>
     Task<SelectorData?> GetPatternSelectorDataAsync(
         AdUnit unit,
         CancellationToken cancellation,
@@ -35,17 +40,17 @@ public interface IAd
     event Action? ShowFailed;
     event Action? Clicked;
 
-    /// <summary><see cref="GrantReward"/> has come true. Only films tell it.</summary>
+    /// <summary>Raised when <see cref="GrantReward"/> has become true. Only films raise it.</summary>
     event Action? Rewarded
     {
         add { }
         remove { }
     }
 
-    /// <summary>Null for a list of games.</summary>
+    /// <summary>The advertised game; null for a list of games.</summary>
     DisplayedAdInfo? DisplayedAdInfo => null;
 
-    /// <summary>A player who watched it to its end has earned what was promised.</summary>
+    /// <summary>True if a player who watched it to its end has earned what was promised.</summary>
     bool GrantReward { get; }
 
     void AddTrackingParam(string key, string value);
@@ -55,7 +60,7 @@ public interface IAd
     void Hide();
 }
 
-/// <summary>Of which game an advertisement tells.</summary>
+/// <summary>The game that an advertisement shows.</summary>
 /// <param name="PromotedAppId">Its package name.</param>
 public sealed record DisplayedAdInfo(
     string PromotedAppId,

@@ -2,12 +2,15 @@ using Orlith.AdvertisingId;
 
 namespace Orlith.CrossPromo;
 
-/// <summary>By what the studio's server knows a player again, so that it doesn't show him the same game for ever.</summary>
+/// <summary>
+/// The identifier by which the studio's server knows the player again. With it the server doesn't show him the same
+/// game again and again.
+/// </summary>
 internal static class KnownPlayer
 {
     public const string Unknown = "00000000-0000-0000-0000-000000000000";
 
-    /// <returns><see cref="Unknown"/> for whoever doesn't want to be known.</returns>
+    /// <returns><see cref="Unknown"/> for a player who doesn't want to be known.</returns>
     public static async Task<string> FindAsync()
     {
         if (

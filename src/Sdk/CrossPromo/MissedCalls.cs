@@ -1,6 +1,6 @@
 namespace Orlith.CrossPromo;
 
-/// <summary>What the server should have heard while there was no way to it. It is told as soon as there is one again.</summary>
+/// <summary>Calls that could not reach the server. They are made again as soon as there is a way to it.</summary>
 internal sealed class MissedCalls
 {
     private const int Most = 15;
@@ -16,11 +16,16 @@ internal sealed class MissedCalls
 
     public static MissedCalls Current => OfGame.Value;
 
-    /// <summary>Calls to a failing server may count later. If a server refuses them, they never will.</summary>
+    /// <summary>
+    /// Whether a call should be made again. A failing server may accept it later. A server that refuses it never will.
+    /// </summary>
     public static bool IsMissed(WebAnswer answer) =>
         answer.Outcome != WebOutcome.Answered || answer.Status >= FirstServerError;
 
-    /// <summary>Equal ones count each for itself. Beyond some, nobody needs to know, and a store's program can't be asked.</summary>
+    /// <summary>
+    /// Adds a call. Equal ones each count. Only some are kept, and only web addresses: a store's program can't be
+    /// called.
+    /// </summary>
     public void Add(string address)
     {
         if (_worker.Tasks.Count < Most && Links.TryParse(address, out _))
@@ -41,7 +46,7 @@ internal sealed class MissedCalls
         _pause = isMissed
             ? TimeSpan.FromSeconds(Math.Min(2 * _pause.TotalSeconds, LongestPause.TotalSeconds))
             : ShortestPause;
-        // The others may have more luck.
+        // The call goes to the end of the queue, because the others may have more luck.
         if (isMissed)
             Add(call.Address);
         call.Success();

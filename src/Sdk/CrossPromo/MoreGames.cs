@@ -2,7 +2,9 @@ using Device;
 
 namespace Orlith.CrossPromo;
 
-/// <summary>The server's answer to a request for the page with all games. Both lists know a game by its package.</summary>
+/// <summary>
+/// The server's answer to a request for the page with all games. Both lists know a game by its package.
+/// </summary>
 internal sealed class MoreGamesAnswer
 {
     public string HtmlUrl { get; init; } = "";
@@ -13,7 +15,7 @@ internal sealed class MoreGamesAnswer
 }
 
 /// <summary>The page with all games of the studio, and where each of them leads.</summary>
-/// <param name="Games">By their packages.</param>
+/// <param name="Games">The games by their packages.</param>
 internal sealed record MoreGames(AdFile Page, IReadOnlyDictionary<string, ListedGame> Games)
 {
     /// <returns>Null without a page.</returns>
@@ -42,11 +44,16 @@ internal sealed record MoreGames(AdFile Page, IReadOnlyDictionary<string, Listed
         );
     }
 
-    /// <summary>Nobody on the way may change the page. To this machine itself there is no way.</summary>
+    /// <summary>
+    /// Makes sure that addresses are safe, so that the page can't be changed on its way. A page of this machine itself
+    /// doesn't need that.
+    /// </summary>
     private static string Guarded(Uri page, string address) =>
         page.IsLoopback ? address : address.Replace("http://", "https://", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>From here every click leads to the store, and all who want to know of it are told.</summary>
+    /// <summary>
+    /// The calls of a click on this page. They all only count the click: none of them is shown instead of the store.
+    /// </summary>
     private static QueueAnswer.Calls Counted(QueueAnswer.Calls calls) =>
         calls with
         {
@@ -54,7 +61,9 @@ internal sealed record MoreGames(AdFile Page, IReadOnlyDictionary<string, Listed
         };
 }
 
-/// <summary>A game on that page. It counts once, even if the player opens the page again or comes back to the game.</summary>
+/// <summary>
+/// A game on that page. It counts once, even if the player opens the page again or comes back to the game.
+/// </summary>
 internal sealed class ListedGame(Creative game)
 {
     private readonly Tracking _tracking = new(game);

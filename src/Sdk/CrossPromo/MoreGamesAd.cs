@@ -2,7 +2,9 @@ using Device;
 
 namespace Orlith.CrossPromo;
 
-/// <summary>All games of the studio on one page. Those that the player has are marked and start; the others lead to their store.</summary>
+/// <summary>
+/// All games of the studio on one page. Those that the player has are marked and start; the others lead to their store.
+/// </summary>
 internal sealed class MoreGamesAd(MoreGames all, Func<string, bool> isInstalled) : IAd
 {
     private GamesList? _list;

@@ -32,17 +32,17 @@ public class PromotedAd : IAd
     public bool GrantReward { get; private set; }
 
     /// <summary>
-    /// What is to be seen, by its name among the screen's pictures and films. Empty if the file is gone, or names one that this
-    /// build of the game lacks.
+    /// The name of the picture or film to show, among those of the screen. Empty if the file is gone, or names one that
+    /// this build of the game lacks.
     /// </summary>
     public virtual string Picture => _picture ??= Known(Content.Film?.ReadText());
 
     internal CreativeContent Content { get; }
 
-    /// <summary>For each of several games, the addresses to tell that it was seen.</summary>
+    /// <summary>For each of several games, the addresses that are told that it was seen.</summary>
     private protected virtual IEnumerable<IReadOnlyList<string>> Views => [];
 
-    /// <summary>All files are there and can be read.</summary>
+    /// <summary>True if all files are there and can be read.</summary>
     protected virtual bool IsIntact => Picture.Length > 0;
 
     public void AddTrackingParam(string key, string value) => _tracking.Add(key, value);
@@ -53,7 +53,7 @@ public class PromotedAd : IAd
         if (!isIntact)
             foreach (var file in Content.Files)
                 file.Discard();
-        // Also if it can't be shown: another one may do.
+        // The queue goes on even if this one can't be shown: another one may do.
         if (!_wasSeen)
             _queue.Advance(_creative, Content);
         if (!isIntact || !Open())
@@ -62,7 +62,7 @@ public class PromotedAd : IAd
             return;
         }
         Shown?.Invoke();
-        // Hidden for a while, it is still the same showing.
+        // If it was hidden for a while, it is still the same showing.
         if (_wasSeen)
             return;
         _wasSeen = true;
@@ -73,7 +73,7 @@ public class PromotedAd : IAd
 
     public virtual void Hide() => Hidden?.Invoke();
 
-    /// <summary>Leads to the game's page. A second click before that has opened means the same one.</summary>
+    /// <summary>Leads to the game's page. A second click before that page has opened does nothing.</summary>
     public void Click() => Click(VisitAsync);
 
     /// <returns>Whether it can be seen.</returns>
@@ -97,7 +97,9 @@ public class PromotedAd : IAd
         _click.Forget();
     }
 
-    /// <summary>One of several games on a page: it counts for itself, and leads to a store of its own.</summary>
+    /// <summary>
+    /// Leads to one of several games on a page. It counts by itself, and has a store page of its own.
+    /// </summary>
     private protected async Task VisitAsync(AdPage.Place game) =>
         Links.Open(await _tracking.ClickedAsync(game.Links ?? []) ?? game.Store);
 
@@ -110,7 +112,7 @@ public class PromotedAd : IAd
     }
 }
 
-/// <summary>A moving icon. Its file is what is to be seen.</summary>
+/// <summary>A moving icon. Its file is the picture itself.</summary>
 public sealed class IconAd : PromotedAd
 {
     internal IconAd(Creative creative, AdQueue queue)
@@ -128,7 +130,7 @@ public sealed class IconAd : PromotedAd
     protected override bool IsIntact => Film != null;
 }
 
-/// <summary>Over the whole screen. The player leaves it himself.</summary>
+/// <summary>An advertisement over the whole screen. The player closes it himself.</summary>
 internal sealed class FullscreenAd : PromotedAd
 {
     private readonly AdFormat _format;
@@ -149,7 +151,7 @@ internal sealed class FullscreenAd : PromotedAd
 
     public override void Hide() => _showing?.End();
 
-    /// <summary>Once: what it has granted doesn't hold for another showing.</summary>
+    /// <summary>It opens only once, because its reward must not count for another showing.</summary>
     protected override bool Open()
     {
         if (_showing != null)
@@ -175,7 +177,7 @@ internal sealed class FullscreenAd : PromotedAd
     }
 }
 
-/// <summary>On the strip beside the game.</summary>
+/// <summary>An advertisement on the strip beside the game.</summary>
 internal sealed class BannerAd(Creative creative, AdQueue queue) : PromotedAd(creative, queue)
 {
     private static AdDisplay Display => Handset.Current.AdDisplay;
@@ -186,7 +188,7 @@ internal sealed class BannerAd(Creative creative, AdQueue queue) : PromotedAd(cr
         base.Hide();
     }
 
-    /// <summary>Not over something that covers the game.</summary>
+    /// <summary>It doesn't open over something that covers the game.</summary>
     protected override bool Open()
     {
         if (Display.IsCovered)

@@ -5,7 +5,9 @@ using Orlith.Metadata;
 
 namespace Orlith.CrossPromo;
 
-/// <summary>Asks the studio's server for queues. The last one for players without a network is kept on the disk.</summary>
+/// <summary>
+/// Asks the studio's server for queues. The last one for players without a network is kept on the disk.
+/// </summary>
 internal sealed class PromotionClient(CrossPromoConfigNode settings)
 {
     public const string DefaultQueue = "default";
@@ -27,13 +29,13 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
     private static string OfflineFile =>
         Path.Combine(Application.Folders.Persistent, $"cross-promo-{OfflineQueue}-cached-response.json");
 
-    /// <summary>Something was asked for in vain that may soon be there.</summary>
+    /// <summary>True if a request has failed that may succeed soon.</summary>
     public bool HasMissed { get; set; }
 
-    /// <summary>The last question found nobody, not even a server that reports an error.</summary>
+    /// <summary>True if the last question reached no server at all.</summary>
     public bool IsAway { get; private set; }
 
-    /// <returns>Null without an answer that makes sense.</returns>
+    /// <returns>The answer; null if there is none that makes sense.</returns>
     public async Task<QueueAnswer?> AskAsync(string queue)
     {
         string[] units = [.. settings.Units.Select(static unit => unit.ServerName())];
@@ -41,7 +43,7 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
             return null;
         var text = await PostAsync(QueueRoute, await QueryAsync(queue, units));
         var list = text == null ? null : QueueAnswer.Parse<QueueAnswer>(text);
-        // If a network wants a log-in first, its page answers for everybody.
+        // If a network wants a log-in first, its page is the answer to every request.
         HasMissed |= text != null && list == null;
         if (list is { ProductId.Length: > 0 } && list.ProductId != ProductId)
             Log.WarningFormat("[CP] The server was asked for {0} and has answered for {1}.", ProductId, list.ProductId);
@@ -69,7 +71,7 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
         return await GetAsync<List<string>>(route);
     }
 
-    /// <param name="package">Of the game that is to be advertised.</param>
+    /// <param name="package">The package of the game that is to be advertised.</param>
     /// <inheritdoc cref="AskAsync"/>
     public Task<AdSignature?> AskForSignatureAsync(string package, AdUnit unit) =>
         GetAsync<AdSignature>(
@@ -121,7 +123,7 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
         }
     }
 
-    /// <summary>About the player and his machine only what he allows.</summary>
+    /// <summary>The question. It contains only what the player allows about himself and his machine.</summary>
     private static async Task<JsonObject> QueryAsync(string queue, IEnumerable<string> units)
     {
         var store = TargetStore.Current;

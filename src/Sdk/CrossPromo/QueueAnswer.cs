@@ -3,7 +3,7 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Orlith.CrossPromo;
 
-/// <summary>The server's answer to a request for one queue. What it leaves out is empty.</summary>
+/// <summary>The server's answer to a request for one queue. Missing parts are empty.</summary>
 internal sealed class QueueAnswer
 {
     private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web)
@@ -11,7 +11,7 @@ internal sealed class QueueAnswer
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutNull } },
     };
 
-    /// <summary>The game for which the server has looked; empty if it doesn't say.</summary>
+    /// <summary>The game for which the server has searched; empty if it doesn't tell.</summary>
     public string ProductId { get; init; } = "";
     public string WaterfallId { get; init; } = "";
     public IReadOnlyList<UnitQueue> Queues { get; init; } = [];
@@ -31,7 +31,7 @@ internal sealed class QueueAnswer
         }
     }
 
-    /// <summary>Some servers write null for an empty list.</summary>
+    /// <summary>Reads null as an empty list, because some servers write it like that.</summary>
     private static void LeaveOutNull(JsonTypeInfo type)
     {
         foreach (var property in type.Properties)
@@ -72,10 +72,10 @@ internal sealed class QueueAnswer
         public string AssetId { get; init; } = "";
         public string OriginalName { get; init; } = "";
 
-        /// <summary>In bytes; empty if the server doesn't know it.</summary>
+        /// <summary>The size in bytes; empty if the server doesn't know it.</summary>
         public string Size { get; init; } = "";
 
-        /// <summary>A page with more than one game, which has its own films.</summary>
+        /// <summary>True for a page with more than one game, which has its own films.</summary>
         public bool IsSplitScreen { get; init; }
 
         /// <inheritdoc cref="IsSplitScreen"/>
@@ -93,11 +93,11 @@ internal sealed class QueueAnswer
 
     internal sealed record Target
     {
-        /// <summary>Empty where the package says enough.</summary>
+        /// <summary>The address; empty where the package is enough.</summary>
         public string Url { get; init; } = "";
         public string BundleId { get; init; } = "";
 
-        /// <summary>Tells the store who has sent the player.</summary>
+        /// <summary>Tells the store which game has sent the player.</summary>
         public string UtmSource
         {
             get;
@@ -117,7 +117,7 @@ internal sealed class QueueAnswer
     {
         public string Uri { get; init; } = "";
 
-        /// <summary>Not to count, but to be shown instead of the store.</summary>
+        /// <summary>True if the address isn't for counting, but is shown instead of the store.</summary>
         public bool OpenInForeground { get; init; }
     }
 }
@@ -152,7 +152,9 @@ internal static class AdUnits
             _ => [],
         };
 
-    /// <summary>The same for the pages that films are shown on; empty for what is drawn beside other things.</summary>
+    /// <summary>
+    /// The formats of the pages on which films are shown. Empty for advertisements that are drawn beside other things.
+    /// </summary>
     public static IReadOnlyList<string> Pages(this AdUnit unit, bool isLandscape) =>
         unit switch
         {

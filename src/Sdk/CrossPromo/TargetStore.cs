@@ -3,10 +3,14 @@ using Orlith.TesterGUI;
 
 namespace Orlith.CrossPromo;
 
-/// <summary>A store that has the studio's games. Whoever has got this one there gets the others there too.</summary>
-/// <param name="Id">As the server calls it.</param>
-/// <param name="Find">Where a click leads there; null if the game isn't sold there.</param>
-/// <param name="Page">Of a game, up to its package name; empty where the server has to name the page.</param>
+/// <summary>
+/// A store that has the studio's games. A player who has got this game there is sent there for the others, too.
+/// </summary>
+/// <param name="Id">The server's name for the store.</param>
+/// <param name="Find">Finds where a click leads in this store; null if the game isn't sold there.</param>
+/// <param name="Page">
+/// The address of a game's page, up to its package name; empty where the server has to name the page.
+/// </param>
 internal sealed record TargetStore(string Id, Func<QueueAnswer.Targets, QueueAnswer.Target?> Find, string Page = "")
 {
     private static readonly TargetStore Google = new(
@@ -24,7 +28,7 @@ internal sealed record TargetStore(string Id, Func<QueueAnswer.Targets, QueueAns
 
     public static IReadOnlyList<TargetStore> All { get; } = [Google, Apple, Amazon, Samsung];
 
-    /// <summary>What testers pretend; empty for the store of this machine.</summary>
+    /// <summary>The store that testers pretend to have; empty for the store of this machine.</summary>
     public static PrefsParam<string> Emulated => new("CrossPromo_emulatedStore", "");
 
     public static TargetStore Current =>
@@ -37,7 +41,9 @@ internal sealed record TargetStore(string Id, Func<QueueAnswer.Targets, QueueAns
             _ => Google,
         };
 
-    /// <summary>In the store that this game comes from, or else in the usual one or on the web.</summary>
+    /// <summary>
+    /// The way to a game: in the store that this game comes from, or else in the usual one or on the web.
+    /// </summary>
     /// <returns>Null if there is no way to the game.</returns>
     public static (QueueAnswer.Target Target, string Page)? WayTo(QueueAnswer.Targets all)
     {
@@ -54,7 +60,10 @@ internal sealed record TargetStore(string Id, Func<QueueAnswer.Targets, QueueAns
         return null;
     }
 
-    /// <summary>Where clicks can lead: the machine's kind, the store if it is another than usual there, and the web.</summary>
+    /// <summary>
+    /// The places to which clicks can lead: the machine's kind, the store if it is another than usual there, and the
+    /// web.
+    /// </summary>
     public IEnumerable<string> ClickTargets => new[] { this == Apple ? Apple.Id : Google.Id, Id, "web" }.Distinct();
 
     private static string PageOf(QueueAnswer.Target target, string store) =>

@@ -3,15 +3,17 @@ using Orlith.Metadata;
 namespace Orlith.CrossPromo;
 
 /// <summary>
-/// Tells the server that an advertisement was seen or clicked, if the player lets it. The server's addresses name with
-/// "{CREATIVE_ID}" and the like what it wants to know.
+/// Tells the server that an advertisement was seen or clicked, if the player allows it. The server's addresses contain
+/// the names of the data that it wants, such as "{CREATIVE_ID}".
 /// </summary>
 /// <param name="asset">What the player sees of the creative.</param>
 internal sealed class Tracking(Creative creative, QueueAnswer.Asset? asset = null)
 {
     private const int MostRedirects = 10;
 
-    /// <summary>A server that was given up too soon counts twice, as it is told again.</summary>
+    /// <summary>
+    /// Seconds to wait for a server. If it is given up too soon, the event counts twice, because it is sent again.
+    /// </summary>
     private const float Patience = 10;
 
     private static readonly TimeSpan PatienceOfPlayer = TimeSpan.FromSeconds(3);
@@ -23,7 +25,7 @@ internal sealed class Tracking(Creative creative, QueueAnswer.Asset? asset = nul
 
     public Task SeenAsync() => SeenAsync(creative.Impressions);
 
-    /// <param name="links">Want to hear that one of several games was seen.</param>
+    /// <param name="links">The addresses that are told that one of several games was seen.</param>
     public async Task SeenAsync(IReadOnlyList<string> links)
     {
         foreach (var address in await AddressesAsync(links))
@@ -33,11 +35,11 @@ internal sealed class Tracking(Creative creative, QueueAnswer.Asset? asset = nul
         }
     }
 
-    /// <summary>A slow server holds the player up for no more than a few seconds.</summary>
+    /// <summary>Reports a click. A slow server delays the player by a few seconds at most.</summary>
     /// <returns>The store's page that the server led to; null if it led to none.</returns>
     public Task<string?> ClickedAsync() => ClickedAsync(creative.Clicks);
 
-    /// <param name="links">Want to hear of a click on one of several games.</param>
+    /// <param name="links">The addresses that are told of a click on one of several games.</param>
     /// <inheritdoc cref="ClickedAsync()"/>
     public async Task<string?> ClickedAsync(IReadOnlyList<string> links)
     {

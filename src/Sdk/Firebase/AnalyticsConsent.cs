@@ -1,9 +1,9 @@
 namespace Orlith.Firebase;
 
-/// <summary>What follows for analytics from the player's answers.</summary>
+/// <summary>What the player's answers allow analytics to do.</summary>
 internal readonly record struct ConsentDecision(bool AllowsAnalytics, bool AllowsPersonalizedAds);
 
-/// <summary>Watches the player's answers and decides as soon as all that matter are known.</summary>
+/// <summary>Watches the player's answers and decides as soon as all necessary ones are known.</summary>
 internal sealed class AnalyticsConsent
 {
     private const string FirebaseIdentifier = "wtXta7bUM";
@@ -18,7 +18,7 @@ internal sealed class AnalyticsConsent
         _service = service;
         if (service == null)
         {
-            // Nobody asks, because nothing leaves this machine.
+            // The player isn't asked, because nothing leaves this machine.
             Decided?.Invoke(new ConsentDecision(AllowsAnalytics: true, AllowsPersonalizedAds: false));
             return;
         }

@@ -5,8 +5,8 @@ using Orlith.ModuleInfo;
 namespace Orlith.Firebase;
 
 /// <summary>
-/// Writes reports into <c>crashes.log</c> beside the progress: those it is given, every exception that the game survives,
-/// and the one that ends it. Without the player's consent it writes nothing.
+/// Writes reports into <c>crashes.log</c> beside the progress: those that it is given, every exception that the game
+/// survives, and the one that ends it. Without the player's consent it writes nothing.
 /// </summary>
 [RequiredServices]
 [InitializeAfterServices(typeof(IConsentService))]
@@ -89,11 +89,11 @@ public sealed class FirebaseCrashlyticsService : CoreService, IFirebaseCrashlyti
             ReadConsent();
     }
 
-    /// <summary>Nobody is asked where nothing leaves the machine.</summary>
+    /// <summary>The player isn't asked when nothing leaves the machine.</summary>
     private void ReadConsent() =>
         _isAllowed = _consent == null || _consent.GetConsentStatus(ConsentIdentifier) == ConsentStatus.Granted;
 
-    // The program ends as soon as this returns; the log has told what ends it.
+    // The program ends as soon as this returns. The log already has the reason.
     private void OnCrash(object sender, UnhandledExceptionEventArgs crash) => _reports?.Flush();
 
     private void OnLineWritten(LogLine line)

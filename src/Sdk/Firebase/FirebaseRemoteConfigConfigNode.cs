@@ -7,10 +7,10 @@ public sealed class FirebaseRemoteConfigConfigNode : ConfigNode
 
     public override string Key => "core_firebaseRemoteConfig";
 
-    /// <summary>A fetch waits until the player was asked; his answer doesn't matter.</summary>
+    /// <summary>True if a fetch waits until the player was asked. His answer doesn't matter.</summary>
     public bool DelayFetchUntilConsent { get; set; }
 
-    /// <summary>The first fetch of a new version doesn't take remembered values.</summary>
+    /// <summary>True if the first fetch of a new version doesn't use remembered values.</summary>
     public bool ForceFetchAfterApplicationUpdate { get; set; }
 
     /// <summary>The remote value that changes the SDK's own configuration.</summary>
@@ -21,7 +21,9 @@ public sealed class FirebaseRemoteConfigConfigNode : ConfigNode
 
     public List<OverrideKeyValuePair> OverrideValues { get; set; } = [];
 
-    /// <summary>Off until somebody switches it on for this installation; that is remembered.</summary>
+    /// <summary>
+    /// True if local values are used. It is off until it is switched on for this installation, and that is remembered.
+    /// </summary>
     [DontSerializeToJson]
     public bool UseOverrideValues
     {

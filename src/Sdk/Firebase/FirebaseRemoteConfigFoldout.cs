@@ -2,7 +2,7 @@ using Orlith.TesterGUI;
 
 namespace Orlith.Firebase;
 
-/// <summary>The values that a released game can be sent, and their stand-ins on this device.</summary>
+/// <summary>The remote values of a released game, and their replacements on this device.</summary>
 public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
 {
     public string Name => "Firebase Remote Config";
@@ -30,7 +30,7 @@ public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
 
         void Fetch()
         {
-            // Empty until the answer comes, to show that there is one.
+            // The page is empty until the answer comes, to show that there is one.
             Fill(new Dictionary<string, string>());
             service.FetchRemoteConfig(
                 Fill,

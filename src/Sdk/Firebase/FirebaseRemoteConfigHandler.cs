@@ -1,7 +1,8 @@
 namespace Orlith.Firebase;
 
 /// <summary>
-/// Fetches the remote values while the SDK starts. If one of them holds a change of the SDK's configuration, it is applied.
+/// Fetches the remote values while the SDK starts. If one of them holds a change of the SDK's configuration, it is
+/// applied.
 /// </summary>
 public sealed class FirebaseRemoteConfigHandler : IRemoteConfigHandler
 {
@@ -24,7 +25,7 @@ public sealed class FirebaseRemoteConfigHandler : IRemoteConfigHandler
             return;
         }
         _ready = onReady;
-        // Before the services run nobody can say what the player was asked.
+        // Before the services run it isn't known whether the player was asked.
         if (_settings.DelayFetchUntilConsent)
             Core.InitializationSucceeded += Fetch;
         else

@@ -72,7 +72,7 @@ public sealed class FirebaseService : CoreService, IFirebaseService
         SetOfUser($"user property {name}", propertyString);
     }
 
-    /// <summary>How long a player may be away before his return begins another session.</summary>
+    /// <summary>Sets the seconds for which a player may be away before his return begins another session.</summary>
     public void SetSessionTimeoutDuration(long seconds) => SetOfUser("session timeout", $"{seconds * 1000} ms");
 
     protected override void Initialize()
@@ -97,7 +97,9 @@ public sealed class FirebaseService : CoreService, IFirebaseService
         SetUserPropertyString(AdPersonalization, decision.AllowsPersonalizedAds ? "true" : "false");
     }
 
-    /// <summary>What is said before the player agrees waits for it; the last value of each counts.</summary>
+    /// <summary>
+    /// Sets a property. Before the player has agreed it waits for that; the last value of each one counts.
+    /// </summary>
     private void SetOfUser(string name, string? value)
     {
         if (HasConsent)

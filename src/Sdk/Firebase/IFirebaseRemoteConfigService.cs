@@ -1,6 +1,8 @@
 namespace Orlith.Firebase;
 
-/// <summary>Texts by key that can be changed after the game was released. Everything happens on the main thread.</summary>
+/// <summary>
+/// Texts by key that can be changed after the game was released. Everything happens on the main thread.
+/// </summary>
 [ServiceIdentifyingType]
 public interface IFirebaseRemoteConfigService : ICoreService
 {
@@ -11,7 +13,7 @@ public interface IFirebaseRemoteConfigService : ICoreService
 
     event Action? RemoteConfigLoadingFailed;
 
-    /// <summary>Values changed without a fetch; with the keys that did.</summary>
+    /// <summary>Raised when values have changed without a fetch, with the keys of those.</summary>
     event Action<IReadOnlyDictionary<string, string>, IReadOnlyList<string>>? RemoteConfigUpdated;
 
     bool IsRemoteConfigInitialized { get; }
@@ -21,7 +23,9 @@ public interface IFirebaseRemoteConfigService : ICoreService
 
     void FetchRemoteConfig();
 
-    /// <summary>Joins a fetch that runs. A cancelled one calls neither.</summary>
+    /// <summary>
+    /// Fetches the values, or joins a fetch that runs. If it is cancelled, neither of the two is called.
+    /// </summary>
     void FetchRemoteConfig(Action<IDictionary<string, string>>? onSuccess, Action? onFailure);
 
     /// <returns>Null after a failure.</returns>

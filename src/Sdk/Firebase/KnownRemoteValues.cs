@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Orlith.Firebase;
 
-/// <summary>Each value that the running game has asked for, as a list of what can be changed from afar.</summary>
+/// <summary>Each value that the running game has read, as a list of what can be changed remotely.</summary>
 public static class KnownRemoteValues
 {
     private static readonly PerGame<SortedDictionary<string, Entry>> Known = new(static () =>
@@ -11,7 +11,7 @@ public static class KnownRemoteValues
 
     public static IReadOnlyDictionary<string, Entry> All => Known.Value;
 
-    /// <param name="current">What counts now.</param>
+    /// <param name="current">Returns the present value.</param>
     public static void Add(string key, object? defaultValue, Func<object?> current)
     {
         if (key.Length == 0)

@@ -3,8 +3,8 @@ using Device;
 namespace Orlith.Firebase;
 
 /// <summary>
-/// The one that speaks to the source of remote values, before and after the SDK's services exist. Whoever asks during a
-/// fetch joins it.
+/// Speaks to the source of remote values, before and after the SDK's services exist. Callers who ask during a fetch
+/// join it.
 /// </summary>
 internal sealed class RemoteValueFetcher
 {

@@ -80,7 +80,7 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
             LogInFailed?.Invoke();
         }
 
-        // Better late than never.
+        // A late answer still counts.
         var succeeded = await answer;
         Log.InfoFormat("{0} {1} {2}.", nameof(AndroidGameServicesService), nameof(LogIn), succeeded);
         if (succeeded)

@@ -4,10 +4,12 @@ public sealed class GameServicesConfigNode : ConfigNode
 {
     public override string Key => "GameServices";
 
-    /// <summary>The player signs in himself; nothing does it at the start.</summary>
+    /// <summary>True if the player signs in by hand, and not at the start.</summary>
     public bool ManualAuthentication { get; set; }
 
-    /// <summary>What isn't listed is unknown to the platform, and never told.</summary>
+    /// <summary>
+    /// The names of leaderboards. Those that aren't listed are unknown to the platform, and never reported.
+    /// </summary>
     public List<GameServicesDataContainer> AndroidLeaderboards { get; set; } = [];
 
     /// <inheritdoc cref="AndroidLeaderboards"/>
@@ -18,12 +20,12 @@ public sealed class GameServicesConfigNode : ConfigNode
         list.FindLast(one => one.Name == name)?.Id;
 }
 
-/// <summary>Something that game and platform call differently.</summary>
+/// <summary>Something that has different names in the game and on the platform.</summary>
 public sealed class GameServicesDataContainer
 {
-    /// <summary>The game's.</summary>
+    /// <summary>The game's name for it.</summary>
     public string Name { get; set; } = "";
 
-    /// <summary>The platform's.</summary>
+    /// <summary>The platform's id for it.</summary>
     public string Id { get; set; } = "";
 }

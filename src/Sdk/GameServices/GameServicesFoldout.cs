@@ -38,7 +38,7 @@ public sealed class GameServicesFoldout : ITesterGUIFoldout
         );
     }
 
-    /// <summary>Whoever has the code can act for the player, so not even testers see it.</summary>
+    /// <summary>Requests the code. It lets others act for the player, so not even testers see it.</summary>
     private static async Task RequestAccessAsync(ElementFactory factory, IGameServicesService service)
     {
         var code = await service.RequestServerSideAccessAsync(forceRefresh: true);

@@ -1,6 +1,6 @@
 namespace Orlith;
 
-/// <summary>Hears the engine's calls for the services.</summary>
+/// <summary>Receives the engine's calls for the services.</summary>
 internal sealed class HostMonoBehaviour : Component
 {
     public event Action? UpdateEvent;

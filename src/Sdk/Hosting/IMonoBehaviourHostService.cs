@@ -8,13 +8,13 @@ public interface IMonoBehaviourHostService : ICoreService
     event Action Update;
     event Action LateUpdate;
 
-    /// <summary>The frame loop is about to end for the services.</summary>
+    /// <summary>Raised when the frame loop is about to end for the services.</summary>
     event Action Disable;
     event Action<bool> ApplicationPause;
     event Action<bool> ApplicationFocus;
     event Action ApplicationQuit;
 
-    /// <summary>In game time.</summary>
+    /// <summary>Makes a call after some seconds of game time.</summary>
     void InvokeAfter(Action callback, float seconds);
 
     void InvokeAfterRealtime(Action callback, float seconds);

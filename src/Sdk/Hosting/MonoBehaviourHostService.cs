@@ -1,6 +1,6 @@
 namespace Orlith;
 
-/// <summary>Keeps one object through all scenes and hands the frame loop on to the services.</summary>
+/// <summary>Keeps one object through all scenes and passes the frame loop on to the services.</summary>
 [RequiredServices]
 [FormerlyKnownAs("Orlith.MonoBehaviourHost")]
 public sealed class MonoBehaviourHostService : CoreService, IMonoBehaviourHostService

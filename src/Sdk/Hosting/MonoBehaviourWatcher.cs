@@ -1,6 +1,6 @@
 namespace Orlith;
 
-/// <summary>Tells others what becomes of the object that it is put on.</summary>
+/// <summary>Reports what happens to its object.</summary>
 public sealed class MonoBehaviourWatcher : Component
 {
     public event Action? WasEnabled;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orlith;
 
-/// <summary>What kind of collection a type is.</summary>
+/// <summary>Tells what kind of collection a type is.</summary>
 internal static class Collections
 {
     public static bool IsList(Type type) => type.IsGenericType && typeof(IList).IsAssignableFrom(type);
@@ -19,6 +19,6 @@ internal static class Collections
         return IsList(type) ? type.GetGenericArguments()[0] : null;
     }
 
-    /// <summary>A single value in documents, which can also be a key.</summary>
+    /// <summary>Whether documents write the type as a single value, which can also be a key.</summary>
     public static bool IsScalar(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string);
 }

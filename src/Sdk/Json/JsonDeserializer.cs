@@ -4,14 +4,20 @@ using Orlith.Serialization;
 
 namespace Orlith;
 
-/// <summary>Makes objects from property trees. What doesn't fit is logged and leaves the member's default.</summary>
-/// <param name="nullKeepsDefault">A member whose value is null stays what its class makes it, and no object of a list is null.</param>
+/// <summary>
+/// Makes objects from property trees. Values that don't fit are logged, and the member keeps its default.
+/// </summary>
+/// <param name="nullKeepsDefault">
+/// True if a member whose value is null keeps the default of its class, and no object of a list is null.
+/// </param>
 internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool nullKeepsDefault = false)
 {
-    /// <summary>Something may be called "null".</summary>
+    /// <summary>Reads names, because a thing may be called "null".</summary>
     private static readonly JsonDeserializer Names = new(StringNullTreatment.NullToString);
 
-    /// <exception cref="InvalidJsonFormatException">The document doesn't tell which kind of an open type it means.</exception>
+    /// <exception cref="InvalidJsonFormatException">
+    /// The document doesn't tell which class it means where there are several.
+    /// </exception>
     public object? Read(Type type, PropertyTree tree)
     {
         type = TypeToMake(type, tree);
@@ -45,7 +51,7 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
         return instance;
     }
 
-    /// <returns>False, which the log explains, when a whole document is no value of the type.</returns>
+    /// <returns>False, with a reason in the log, when a whole document is no value of the type.</returns>
     public bool TryRead(Type type, PropertyTree tree, string name, out object? value)
     {
         value = null;
@@ -67,7 +73,7 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
         }
     }
 
-    /// <summary>Only registered types that fit the wanted one are made on a document's word.</summary>
+    /// <summary>The type that the document names. Only registered ones that fit are made.</summary>
     private static Type TypeToMake(Type wanted, PropertyTree tree)
     {
         if (tree.Properties.GetValueOrDefault(JsonSerializer.EncodedTypeKey)?.Value is not { Length: > 0 } name)
@@ -104,7 +110,9 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
         (instance as IDeserializationCallback)?.OnDeserialization(this);
     }
 
-    /// <summary>An array with several dimensions is written as arrays in arrays. The first of each tells their length.</summary>
+    /// <summary>
+    /// An array with several dimensions is written as arrays in arrays. The first of each tells their length.
+    /// </summary>
     private Array ReadArray(Type type, PropertyTree tree)
     {
         var lengths = new int[type.GetArrayRank()];
@@ -141,7 +149,9 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
         }
     }
 
-    /// <returns>False for an object that can't be read. A number then is 0, so that all others keep their places.</returns>
+    /// <returns>
+    /// False for an object that can't be read. A number is then 0, so that all others keep their places.
+    /// </returns>
     private bool TryReadElement(Type elementType, PropertyTree tree, string name, out object? element)
     {
         if (tree.PropertyTrees.TryGetValue(name, out var subtree))

@@ -5,8 +5,8 @@ using System.Runtime.CompilerServices;
 namespace Orlith;
 
 /// <summary>
-/// One member of a type that documents hold. It is a public field under its own name, or a public property with a plain getter
-/// and setter, whose name begins with a small letter there.
+/// One member of a type that documents hold. It is a public field under its own name, or a public property with a plain
+/// getter and setter, whose name begins with a small letter there.
 /// </summary>
 internal sealed class JsonMember
 {
@@ -36,11 +36,11 @@ internal sealed class JsonMember
     public string Name { get; }
     public Type Type => _field.FieldType;
 
-    /// <summary>Where its attributes stand.</summary>
+    /// <summary>The declaration with the member's attributes.</summary>
     public MemberInfo Declaration => _declaration;
     public bool WritesText { get; }
 
-    /// <summary>The declared type doesn't tell what to make when reading.</summary>
+    /// <summary>True if the declared type is not enough to know what to make when reading.</summary>
     public bool EncodesType { get; }
 
     public object? Get(object owner) => _field.GetValue(owner);
@@ -56,7 +56,7 @@ internal sealed class JsonMember
             ?? Array.Find(members, member => member._declaration.Name == name);
     }
 
-    /// <summary>The type's own members first, then those of its bases.</summary>
+    /// <summary>All members of a type. Its own ones come first, then those of its bases.</summary>
     private static IEnumerable<JsonMember> Find(Type type)
     {
         for (var level = type; level != null && level != typeof(object); level = level.BaseType)

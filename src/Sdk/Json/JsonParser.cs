@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Orlith;
 
-/// <summary>Reads JSON text into a property tree. The root is an object or a list; what follows it is ignored.</summary>
+/// <summary>Reads JSON text into a property tree. The root is an object or a list; text after it is ignored.</summary>
 internal sealed class JsonParser(string text)
 {
     private const int DepthLimit = 200;
@@ -23,7 +23,7 @@ internal sealed class JsonParser(string text)
         }
         catch (ArgumentException error)
         {
-            // A name that stands there twice is a fault of the text, not of the reader.
+            // A name that comes twice is a mistake in the text, not in the reader.
             throw new InvalidJsonFormatException(error.Message);
         }
     }

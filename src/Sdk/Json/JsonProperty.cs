@@ -8,7 +8,7 @@ public sealed class JsonProperty(string value, JsonObjectType objectType = JsonO
 
     public JsonObjectType ObjectType { get; internal set; } = objectType;
 
-    /// <summary>What a change has taken the place of. It counts where the change can't be read.</summary>
+    /// <summary>The value that a change has replaced. It counts where the change can't be read.</summary>
     internal string? Replaced { get; set; }
 
     /// <summary>Whether it is written between quotes.</summary>

@@ -50,7 +50,7 @@ internal static class JsonSerializer
         }
     }
 
-    /// <summary>The text a scalar has in documents, as value or as key.</summary>
+    /// <summary>The text of a single value in documents, as value or as key.</summary>
     public static string TextOf(object value) =>
         value switch
         {
@@ -80,7 +80,9 @@ internal static class JsonSerializer
             output.Append(text);
     }
 
-    /// <param name="member">For elements whose declared type doesn't tell what they are.</param>
+    /// <param name="member">
+    /// The member with the elements, for those whose declared type doesn't tell what they are.
+    /// </param>
     private static void AppendElements(StringBuilder output, IEnumerable elements, JsonMember? member)
     {
         output.Append('[');
@@ -94,7 +96,7 @@ internal static class JsonSerializer
         output.Append(']');
     }
 
-    /// <summary>An array in arrays, as deep as it has dimensions.</summary>
+    /// <summary>Writes an array in arrays, as deep as it has dimensions.</summary>
     private static void AppendTable(StringBuilder output, Array table, params int[] place)
     {
         if (place.Length == table.Rank)

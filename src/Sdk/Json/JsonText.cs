@@ -77,7 +77,7 @@ public static partial class JsonText
         }
     }
 
-    // A list keeps its order also when values and objects are mixed, so elements are written by their index.
+    // Writes the elements of a list by their index. So it keeps its order even when values and objects are mixed.
     private static void AppendElements(StringBuilder output, PropertyTree tree)
     {
         var separator = "";

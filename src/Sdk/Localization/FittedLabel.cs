@@ -1,6 +1,8 @@
 namespace Orlith.Localization;
 
-/// <summary>Lets the label on its object say a translated text as large as fits, in as many lines as that takes.</summary>
+/// <summary>
+/// Shows a translated text on the label of its object. The letters are as large as fits, in as many lines as necessary.
+/// </summary>
 public sealed class FittedLabel : Component, ILocalizedLabel
 {
     private readonly Label _ruler = new();
@@ -11,7 +13,7 @@ public sealed class FittedLabel : Component, ILocalizedLabel
 
     public required string Key { get; init; }
 
-    /// <summary>0 for any number.</summary>
+    /// <summary>The most lines; 0 for any number.</summary>
     public int MaxLines { get; init; }
 
     bool ILocalizedLabel.Resize => true;

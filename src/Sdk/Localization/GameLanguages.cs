@@ -1,12 +1,12 @@
 namespace Orlith.Localization;
 
 /// <summary>
-/// The languages that the game offers, and the present one. They count before the SDK runs, since the first pages have texts
-/// too.
+/// The languages that the game offers, and the present one. They are known before the SDK runs, since the first pages
+/// have texts too.
 /// </summary>
 public sealed class GameLanguages
 {
-    /// <summary>Where the player's choice is kept.</summary>
+    /// <summary>The key under which the player's choice is saved.</summary>
     public const string Preference = "game_language";
 
     private static readonly PerGame<GameLanguages> One = new(static () => new GameLanguages());
@@ -20,15 +20,15 @@ public sealed class GameLanguages
 
     public event Action<Language>? Changed;
 
-    /// <summary>Null only if the configuration offers none.</summary>
+    /// <summary>The present language. It is null only if the configuration offers none.</summary>
     public Language? Active { get; private set; }
 
-    /// <summary>In the order of menus, without those whose letters this machine lacks.</summary>
+    /// <summary>The languages in the order of menus, without those whose letters this machine lacks.</summary>
     public IReadOnlyList<Language> Offered => _offered ??= [.. _supported.Where(CanBeWritten)];
 
     internal LocalizationConfigNode Settings { get; private set; } = new();
 
-    /// <summary>The choice is remembered.</summary>
+    /// <summary>Changes to another language, and remembers that.</summary>
     public void Speak(Language language)
     {
         if (language == Active)
@@ -52,7 +52,10 @@ public sealed class GameLanguages
 
     private static bool CanBeWritten(Language language) => Lettering.CanWrite(language.TranslatedName, language.Code);
 
-    /// <summary>The player's choice, else the machine's language, else the default one, else English, else any.</summary>
+    /// <summary>
+    /// The language at the start: the player's choice, else the machine's language, else the default one, else English,
+    /// else any.
+    /// </summary>
     private Language? FindFirst()
     {
         var wishes = new List<string> { Preferences.GetString(Preference) };
@@ -62,7 +65,7 @@ public sealed class GameLanguages
 
         foreach (var wish in wishes)
         {
-            // Only the one that is asked for: to look through all fonts takes its time.
+            // Only the requested language is checked, because looking through all fonts takes its time.
             if (_supported.FirstOrDefault(language => language.IsCalled(wish)) is { } found && CanBeWritten(found))
                 return found;
         }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Orlith.Localization;
 
 /// <summary>
-/// The texts in the player's language. Those of the configuration come first, since they can be mended from afar, then those
-/// that came with the game. They can be read before the SDK runs.
+/// The texts in the player's language. Those of the configuration come first, since they can be corrected remotely,
+/// then those that came with the game. They can be read before the SDK runs.
 /// </summary>
 public sealed class GameTexts
 {
@@ -16,13 +16,13 @@ public sealed class GameTexts
 
     public static GameTexts Current => One.Value;
 
-    /// <summary>What came with the game.</summary>
+    /// <summary>The texts that came with the game.</summary>
     public TextTable Packaged { get; set; } = new(static () => []);
 
-    /// <returns>False if there is no such text; then the key stands in for it.</returns>
+    /// <returns>False if there is no such text. The key is then shown instead.</returns>
     public bool TryGetString(string key, out string text) => TryGetString(key, _languages.Active, out text);
 
-    /// <summary>In a language that need not be spoken now.</summary>
+    /// <summary>Finds a text in any language, not only the present one.</summary>
     /// <inheritdoc cref="TryGetString(string, out string)"/>
     public bool TryGetString(string key, Language? language, out string text)
     {
@@ -42,7 +42,7 @@ public sealed class GameTexts
         return false;
     }
 
-    /// <summary>All that is said in a language, by key.</summary>
+    /// <summary>All texts of a language, by key.</summary>
     public IReadOnlyDictionary<string, string> GetAll(Language language)
     {
         var texts = new Dictionary<string, string>(Packaged.GetAll(language.Code));
@@ -59,7 +59,9 @@ public sealed class GameTexts
         return text;
     }
 
-    /// <summary>Puts values in for {0}, {1} and so on. A text with too few of them is shown as it is.</summary>
+    /// <summary>
+    /// Puts values in place of {0}, {1} and so on. A text that doesn't fit its values is shown as it is.
+    /// </summary>
     internal static string Format(string text, params object[] values)
     {
         try
@@ -73,7 +75,7 @@ public sealed class GameTexts
         }
     }
 
-    /// <summary>A null takes a change back.</summary>
+    /// <summary>False for null, which takes a change back.</summary>
     private static bool IsText(SmartProperty<string> patched) =>
         patched is not JsonProperty { ObjectType: JsonObjectType.Null };
 

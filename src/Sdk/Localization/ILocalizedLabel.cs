@@ -9,7 +9,7 @@ public interface ILocalizedLabel
     /// <summary>The height of a line with its distance to the next.</summary>
     float LineHeight { get; }
 
-    /// <summary>Shrinks and breaks what is too large.</summary>
+    /// <summary>True if texts that are too large are broken into lines and shrunk.</summary>
     bool Resize { get; }
 
     bool IsActive { get; }

@@ -3,8 +3,8 @@ using Orlith.Serialization.JsonSchema;
 namespace Orlith.Localization;
 
 /// <summary>
-/// The languages of the game. Translations lie beside them, in one subtree for each language, so that a remote change of
-/// the configuration can mend a text.
+/// The languages of the game. Translations lie beside them, in one subtree for each language, so that a remote change
+/// of the configuration can correct a text.
 /// </summary>
 [JsonDisplayFidelity(DisplayFidelityLevel.Basic)]
 public sealed class LocalizationConfigNode : ConfigNode
@@ -16,15 +16,15 @@ public sealed class LocalizationConfigNode : ConfigNode
 
     public override bool WantsExternalUpdates => false;
 
-    /// <summary>Starts in the default language instead of the player's.</summary>
+    /// <summary>True to start in the default language instead of the player's.</summary>
     public bool ForceDefaultLanguage { get; set; }
 
     public string DefaultLanguage { get; set; } = "English";
 
-    /// <summary>A text that is missing says so instead of showing its key.</summary>
+    /// <summary>True if a missing text shows a message instead of its key.</summary>
     public bool ReturnDebugInfoInLocalizedStrings { get; set; }
 
-    /// <summary>In the order of menus.</summary>
+    /// <summary>The languages in the order of menus.</summary>
     public List<Language> Languages { get; set; } =
     [
         new()

@@ -117,7 +117,9 @@ public sealed class LocalizationService : CoreService, ILocalizationService
     private IReadOnlyDictionary<string, string> AllIn(Language? language) =>
         language == null ? new Dictionary<string, string>() : GetAllStrings(language);
 
-    /// <summary>Texts consist of few letters, and to look one up takes its time.</summary>
+    /// <summary>
+    /// Each letter is checked only once: texts consist of few letters, and each check takes its time.
+    /// </summary>
     private static bool CanWriteAll(IEnumerable<string> texts, Language language)
     {
         var known = new HashSet<Rune>();

@@ -1,6 +1,6 @@
 namespace Orlith.Localization;
 
-/// <summary>Keeps the label on its object at a text.</summary>
+/// <summary>Shows a text on the label of its object, in the present language.</summary>
 public sealed class LocalizedLabel : LocalizedTextComponent
 {
     protected override void TextUpdated() => Need<Label>().Text = Text.Value;

@@ -1,12 +1,12 @@
 namespace Orlith.Localization;
 
 /// <summary>
-/// Keeps a label at a translated text, as large as fits into its room. It tries where to break the lines, and shrinks what is
-/// still too large.
+/// Shows a translated text on a label, as large as fits into its room. It tries where to break the lines, and shrinks a
+/// text that is still too large.
 /// </summary>
 public sealed class LocalizedLabelController(ILocalizedLabel label)
 {
-    /// <summary>Spaces at which other texts must not be broken.</summary>
+    /// <summary>Spaces at which a text must not be broken.</summary>
     private const string NoBreakSpaceSeparators = "\u00A0\u2007\u202F";
 
     private readonly ObjectPool<Paragraph> _paragraphs = new(elementResetter: static one => one.Clear());
@@ -23,7 +23,7 @@ public sealed class LocalizedLabelController(ILocalizedLabel label)
 
     public WrapMode Wrap { get; set; }
 
-    /// <summary>0 for any number.</summary>
+    /// <summary>The most lines; 0 for any number.</summary>
     public int MaxWrapLines { get; set; }
 
     public TextCaseFormat CaseFormat { get; set; }
@@ -31,7 +31,7 @@ public sealed class LocalizedLabelController(ILocalizedLabel label)
     /// <summary>The key, or the text itself.</summary>
     public string LocaleKey { get; private set; } = "";
 
-    /// <summary>The room that the text would take unshrunk.</summary>
+    /// <summary>The width that the text would take if it weren't shrunk.</summary>
     public float PreferredWidth { get; private set; }
 
     /// <inheritdoc cref="PreferredWidth"/>
@@ -56,7 +56,7 @@ public sealed class LocalizedLabelController(ILocalizedLabel label)
     public void SetNonLocalizedText(string? text, params ReadOnlySpan<string> parameters) =>
         Set(text, isRaw: true, "Setting null reference as a text. Make sure this was intended!", parameters);
 
-    /// <summary>Those beyond the given ones stay.</summary>
+    /// <summary>Sets the first values. Those beyond the given ones stay.</summary>
     public void SetParameters(params ReadOnlySpan<string> parameters)
     {
         for (var i = 0; i < parameters.Length; i++)
@@ -75,7 +75,9 @@ public sealed class LocalizedLabelController(ILocalizedLabel label)
         MarkDirty();
     }
 
-    /// <summary>Its room, its letters or its text are others. A label that isn't seen waits until it is.</summary>
+    /// <summary>
+    /// Call it when the room, the letters or the text have changed. A label that isn't seen waits until it is.
+    /// </summary>
     public void MarkDirty()
     {
         _isDirty = true;
@@ -133,10 +135,10 @@ public sealed class LocalizedLabelController(ILocalizedLabel label)
                 )
             );
 
-    /// <summary>Makes the lines shorter step by step, until that helps no more.</summary>
+    /// <summary>Makes the lines shorter step by step, as long as that helps.</summary>
     private Paragraph FindBest(Paragraph plain, ref float scale, float gap)
     {
-        // About a third of a letter.
+        // The step is about a third of a letter.
         var step = gap / 2;
         var patience = plain.LongestWordLength / step + 1;
         var best = plain;

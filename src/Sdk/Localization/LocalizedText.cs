@@ -1,7 +1,7 @@
 namespace Orlith.Localization;
 
 /// <summary>
-/// A text that can be kept and shown without a thought of the player's language: <c>Title = "tea_title"</c>. What stands in
+/// A text that can be kept and shown without regard to the player's language: <c>Title = "tea_title"</c>. The values
 /// for its {0}, {1} and so on may be translated as well.
 /// </summary>
 public sealed class LocalizedText(LocalizedEntry entry, params LocalizedEntry[] parameters)
@@ -17,10 +17,10 @@ public sealed class LocalizedText(LocalizedEntry entry, params LocalizedEntry[] 
     /// <summary>Raised after the text was given other content, not when the language changes.</summary>
     public event Action? ValueUpdated;
 
-    /// <summary>In the language that is spoken now.</summary>
+    /// <summary>The text in the present language.</summary>
     public string Value => GameTexts.Format(_entry.GetTranslatedString(), [.. Parameters]);
 
-    /// <summary>What stands in for {0}, {1} and so on, in that language.</summary>
+    /// <summary>The values for {0}, {1} and so on, in the present language.</summary>
     public string[] Parameters => Array.ConvertAll(_parameters, static parameter => parameter.GetTranslatedString());
 
     public static implicit operator LocalizedText(string key) => new(key);
@@ -31,7 +31,7 @@ public sealed class LocalizedText(LocalizedEntry entry, params LocalizedEntry[] 
 
     public void SetParameters(params LocalizedEntry[] parameters) => Set(_entry, parameters);
 
-    /// <summary>What stands in for one of them. Those before it that nobody has set are empty.</summary>
+    /// <summary>Sets one of these values. Those before it that were never set are empty.</summary>
     public void SetParameterValue(int index, LocalizedEntry value)
     {
         if (index < 0)
@@ -47,7 +47,7 @@ public sealed class LocalizedText(LocalizedEntry entry, params LocalizedEntry[] 
         SetParameters([.. parameters]);
     }
 
-    /// <summary>From now on changes are not told one by one, but together at the end.</summary>
+    /// <summary>From now on changes are not reported one by one, but together at the end.</summary>
     public void BeginBatchEdit() => _batchEditing.Raise();
 
     public void EndBatchEdit()
@@ -56,7 +56,7 @@ public sealed class LocalizedText(LocalizedEntry entry, params LocalizedEntry[] 
         TellChanges();
     }
 
-    /// <summary>Has whoever shows the text show it anew.</summary>
+    /// <summary>Has the text shown anew.</summary>
     public void MarkDirty()
     {
         _isDirty = true;

@@ -1,11 +1,11 @@
 namespace Orlith.Localization;
 
-/// <summary>Shows what a <see cref="LocalizedText"/> says, in whatever language.</summary>
+/// <summary>Shows a <see cref="LocalizedText"/> in the present language.</summary>
 public abstract class LocalizedTextComponent : Component
 {
     public required LocalizedText Text { get; init; }
 
-    // A hidden object follows too, so that it is right when it appears.
+    // A hidden object follows the text too, so that it is right when it appears.
     protected override void OnCreate()
     {
         Text.ValueUpdated += TextUpdated;
@@ -19,7 +19,7 @@ public abstract class LocalizedTextComponent : Component
         GameLanguages.Current.Changed -= OnLanguageChanged;
     }
 
-    /// <summary>Called at the start, and whenever the text or the language is another.</summary>
+    /// <summary>Called at the start, and whenever the text or the language has changed.</summary>
     protected abstract void TextUpdated();
 
     private void OnLanguageChanged(Language language) => TextUpdated();

@@ -1,6 +1,6 @@
 namespace Orlith.Localization;
 
-/// <summary>For everything that shows a text and is no label.</summary>
+/// <summary>Passes a translated text on to components that show one and are no labels.</summary>
 public sealed class LocalizedTextSetter : LocalizedTextComponent
 {
     public required Action<string> TextChanged { get; init; }

@@ -5,7 +5,7 @@ namespace Orlith.Localization;
 /// <summary>A text as words and the lines that they stand in.</summary>
 internal sealed class Paragraph
 {
-    /// <summary>Words end behind these, and they stay with the word.</summary>
+    /// <summary>Characters that end a word and stay with it.</summary>
     private const string InclusiveWordSplitChars = "，。、";
     private const string ExclusiveWordSplitChars = " \n\r\f";
 
@@ -32,7 +32,7 @@ internal sealed class Paragraph
         LongestLineLength = MeasureLines(space);
     }
 
-    /// <summary>Puts the same words into lines of that width, as long as none of them is longer.</summary>
+    /// <summary>Puts the same words into lines of that width, as long as no word is longer.</summary>
     public void RewrapInto(Paragraph wrapped, float target, float space)
     {
         wrapped.Clear();
@@ -108,6 +108,6 @@ internal sealed class Paragraph
         return longest;
     }
 
-    /// <param name="Advance">Its width.</param>
+    /// <param name="Advance">The width of the word.</param>
     private readonly record struct Word(string Text, float Advance, bool IsNewLine, bool AppendSpace);
 }

@@ -2,8 +2,10 @@ using System.Text.Json;
 
 namespace Orlith.Localization;
 
-/// <summary>The content's texts. What a language lacks is read in English.</summary>
-/// <param name="readFiles">Each an object of keys, each of them an object of languages and texts.</param>
+/// <summary>The content's texts. A text that a language lacks is read in English.</summary>
+/// <param name="readFiles">
+/// Returns the files. Each is an object of keys, each of them an object of languages and texts.
+/// </param>
 public sealed class TextTable(Func<IEnumerable<string>> readFiles)
 {
     private const string Fallback = "en";
@@ -15,8 +17,8 @@ public sealed class TextTable(Func<IEnumerable<string>> readFiles)
         [Fallback] = Read(readFiles(), Fallback),
     };
 
-    /// <param name="language">As in "en" or "ar".</param>
-    /// <returns>False if there is no such text; then the key stands in for it.</returns>
+    /// <param name="language">The language, such as "en" or "ar".</param>
+    /// <returns>False if there is no such text. The key is then shown instead.</returns>
     public bool TryGetString(string key, string language, out string text)
     {
         var found = GetAll(language).GetValueOrDefault(key) ?? _read[Fallback].GetValueOrDefault(key);
@@ -24,7 +26,7 @@ public sealed class TextTable(Func<IEnumerable<string>> readFiles)
         return found != null;
     }
 
-    /// <summary>What is translated into a language, by key.</summary>
+    /// <summary>All texts that are translated into a language, by key.</summary>
     public IReadOnlyDictionary<string, string> GetAll(string language)
     {
         if (!_read.TryGetValue(language, out var texts))

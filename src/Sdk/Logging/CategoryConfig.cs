@@ -1,6 +1,8 @@
 namespace Orlith;
 
-/// <summary>What is written of the lines that one part of the code logs. The most specific category decides.</summary>
+/// <summary>
+/// Which of the lines are written that one part of the code logs. The most specific category decides.
+/// </summary>
 public sealed class CategoryConfig
 {
     /// <summary>A namespace, a type or a method: "Orlith.Advertisements".</summary>

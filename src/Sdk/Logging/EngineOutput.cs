@@ -1,6 +1,6 @@
 namespace Orlith;
 
-/// <summary>Hands lines on to the engine's log.</summary>
+/// <summary>Passes lines on to the engine's log.</summary>
 [FormerlyKnownAs("Orlith.FilteredLogger.Output.UnityOutput")]
 public sealed class EngineOutput : ILoggerOutput
 {

@@ -13,9 +13,9 @@ public interface ILoggerOutputConfig
     IReadOnlyList<CategoryConfig> Categories { get; }
     Severity TypeFilter { get; }
 
-    /// <summary>A class that implements <see cref="ILoggerOutput"/>.</summary>
+    /// <summary>The class of the output, which implements <see cref="ILoggerOutput"/>.</summary>
     Type? OutputProviderType { get; }
 
-    /// <summary>While this one is loaded, the logger's own output keeps silent.</summary>
+    /// <summary>True if the logger's own output is silent while this one is loaded.</summary>
     bool DisableBuiltInOutput { get; }
 }

@@ -1,12 +1,12 @@
 namespace Orlith;
 
 /// <summary>
-/// The SDK's log. A line is put together only when an output writes it; priority 0 is what rules with a minimum
-/// priority leave out.
+/// The SDK's log. A line is put together only when an output writes it. Priority 0 is for lines that rules with a
+/// minimum priority leave out.
 /// </summary>
 public static class Log
 {
-    // Lines also come from threads that belong to no game; they go out by the logger's own rules.
+    // The logger for lines from threads that belong to no game. They follow the logger's own rules.
     private static readonly Logger Shared = new();
     private static readonly PerGame<Logger> Current = new(() => new Logger());
 

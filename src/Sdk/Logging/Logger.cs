@@ -14,15 +14,17 @@ public sealed class Logger
 
     private sealed record Entry(ILoggerOutputConfig Config, ILoggerOutput Output)
     {
-        /// <summary>Deepest categories first, each once.</summary>
+        /// <summary>The categories, each once, the deepest first.</summary>
         public CategoryConfig[] Categories { get; } =
         [.. Config.Categories.OrderByDescending(rule => rule.Depth).DistinctBy(rule => rule.Category)];
     }
 
-    /// <summary>Finds out which code a line comes from, for the categories. Costs a walk of the call stack.</summary>
+    /// <summary>
+    /// True to find out which code a line comes from, for the categories. This costs a walk of the call stack.
+    /// </summary>
     public bool AutogenerateCategories { get; set; }
 
-    /// <summary>Puts the configured filter in force, and again after each patch that changes it.</summary>
+    /// <summary>Uses the configured filter, and again after each patch that changes it.</summary>
     public void Follow(LoggerConfiguratorConfigNode settings)
     {
         if (_settings != null)
@@ -58,7 +60,7 @@ public sealed class Logger
             _entries = _entries.Add(new Entry(_builtIn, new EngineOutput()));
     }
 
-    /// <summary>Whether anybody would write a line of the calling code.</summary>
+    /// <summary>Whether any output would write a line of the calling code.</summary>
     public bool CanDisplayLog(Severity severity, uint priority = 0)
     {
         string[]? categories = null;
@@ -75,8 +77,12 @@ public sealed class Logger
         );
     }
 
-    /// <summary>For lines whose severity only shows while the game runs; others go through <see cref="Orlith.Log"/>.</summary>
-    /// <param name="message">Also a function that puts the text together; it is called only if somebody writes the line.</param>
+    /// <summary>
+    /// Logs a line whose severity is only known while the game runs. Others go through <see cref="Orlith.Log"/>.
+    /// </summary>
+    /// <param name="message">
+    /// The text, or a function that puts it together. That is called only if an output writes the line.
+    /// </param>
     public void Log(object? message, uint priority, Severity severity, object? context = null) =>
         Log(new MessageArgs(message), priority, severity, context);
 
@@ -144,7 +150,7 @@ public sealed class Logger
     {
         if (_entries.FirstOrDefault(entry => entry.Output.GetType() == config.OutputProviderType) is { } known)
             return known.Output;
-        // A remote change may name any class there is.
+        // A remote change may name any class, so this is checked.
         if (
             config.OutputProviderType is { IsAbstract: false } type
             && type.IsAssignableTo(typeof(ILoggerOutput))

@@ -40,7 +40,7 @@ public sealed class BuildFilterSettings
 
     public Severity TypeFilter { get; set; } = Severity.Warning | Severity.Error;
 
-    /// <summary>Whether categories apply; each line then costs a walk of the call stack.</summary>
+    /// <summary>True if categories count. Each line then costs a walk of the call stack.</summary>
     public bool AutogenerateCategories { get; set; }
 }
 

@@ -1,6 +1,6 @@
 namespace Orlith;
 
-/// <summary>Says what the log writes. That holds from the first line on, long before any service runs.</summary>
+/// <summary>Decides what the log writes. That counts from the first line on, long before any service runs.</summary>
 [ServiceIdentifyingType]
 public interface ILoggerConfiguratorService : ICoreService
 {

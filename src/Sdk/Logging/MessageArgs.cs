@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Orlith;
 
-/// <summary>A line that is put together only when somebody writes it.</summary>
+/// <summary>A line that is put together only when an output writes it.</summary>
 internal readonly struct MessageArgs(object? message, object?[]? arguments = null)
 {
     public string GetMessage()

@@ -12,7 +12,7 @@ public sealed class ApplicationMetadataConfigNode : ConfigNode
 
 public sealed class LocalizedPrivacyPolicyUrls
 {
-    /// <summary>Two letters.</summary>
+    /// <summary>The language in two letters.</summary>
     public string IsoLanguageCode { get; set; } = "";
 
     public string PrivacyPolicyUrl { get; set; } = "";

@@ -4,18 +4,20 @@ using System.Reflection;
 
 namespace Orlith.Metadata;
 
-/// <summary>Which build this is.</summary>
+/// <summary>Tells which build this is.</summary>
 public static class BuildInfo
 {
     public static string BuildVersion => Application.Version;
 
-    /// <summary>Counted by whoever builds releases: the fourth part of <c>-p:FileVersion=1.0.0.7</c>.</summary>
+    /// <summary>
+    /// The number of the build. It is set when a release is built: the fourth part of <c>-p:FileVersion=1.0.0.7</c>.
+    /// </summary>
     public static int BuildNumber => FileVersionInfo.GetVersionInfo(ProgramFile).FilePrivatePart;
 
     /// <summary>When the program was built, in UTC.</summary>
     public static DateTime BuildDateTime => File.GetLastWriteTimeUtc(ProgramFile);
 
-    /// <summary>One line for people.</summary>
+    /// <summary>All of this in one line.</summary>
     public static string InfoString =>
         string.Create(
             CultureInfo.InvariantCulture,

@@ -1,20 +1,20 @@
 namespace Orlith.ModuleInfo;
 
-/// <summary>Which modules this build of the SDK has.</summary>
+/// <summary>The modules that this build of the SDK has.</summary>
 public static class CoreModuleInfo
 {
     private const string Resource = "Core/CoreModuleVersions.json";
 
     private static readonly PerGame<IReadOnlyDictionary<string, CoreModuleData>> Known = new(Read);
 
-    /// <summary>By their ids.</summary>
+    /// <summary>The modules by their ids.</summary>
     public static IReadOnlyDictionary<string, CoreModuleData> Modules => Known.Value;
 
-    /// <summary>By the names that people read.</summary>
+    /// <summary>The modules sorted by their names.</summary>
     public static IEnumerable<CoreModuleData> ModulesSorted =>
         Modules.Values.OrderBy(static module => module.DisplayName);
 
-    /// <returns>Empty without the module.</returns>
+    /// <returns>The version; empty without the module.</returns>
     public static string VersionOf(string id) => Modules.GetValueOrDefault(id)?.Version ?? "";
 
     private static Dictionary<string, CoreModuleData> Read()
@@ -39,7 +39,9 @@ public sealed class CoreModuleData
     public bool IsPublicStream => SubscriptionStream == "public";
     public bool IsCustomStream => SubscriptionStream is not ("public" or "alpha");
 
-    /// <summary>For comparisons: of "1.2.3.4.5/beta" the first four numbers. 0.0.0 for what has none.</summary>
+    /// <summary>
+    /// The version for comparisons: of "1.2.3.4.5/beta" the first four numbers. 0.0.0 if there are none.
+    /// </summary>
     public Version Number =>
         System.Version.TryParse(string.Join('.', Version.Split('/')[0].Split('.').Take(4)), out var number)
             ? number

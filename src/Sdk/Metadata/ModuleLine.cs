@@ -7,7 +7,9 @@ internal sealed class ModuleLine
 {
     private const float SettledOpacity = .4f;
 
-    /// <summary>With fewer it is enough to know how many versions have come out.</summary>
+    /// <summary>
+    /// Weeks behind from which on they are shown. With fewer, the number of newer versions is enough.
+    /// </summary>
     private const int ManyWeeks = 5;
 
     private readonly ElementFactory _row;

@@ -4,12 +4,12 @@ using Orlith.TesterGUI;
 
 namespace Orlith.ModuleInfo;
 
-/// <summary>Asks the SDK's maker how far this build's modules lag behind.</summary>
+/// <summary>Asks the SDK's maker how old this build's modules are.</summary>
 internal sealed class VersionChecker
 {
     private const string Route = "api/v2/modules/version-report";
 
-    /// <returns>Null without an answer that makes sense; the log then says why.</returns>
+    /// <returns>Null without an answer that makes sense; the log then tells why.</returns>
     public async Task<IReadOnlyList<CoreModuleDataWithStatus>?> CheckModulesAsync(IEnumerable<CoreModuleData> modules)
     {
         var question = new

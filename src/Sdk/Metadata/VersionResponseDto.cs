@@ -2,7 +2,7 @@ namespace Orlith.ModuleInfo;
 
 internal sealed record VersionResponseDto(IReadOnlyList<CoreModuleDataWithStatus>? Entries);
 
-/// <summary>What the service for modules thinks of one of them.</summary>
+/// <summary>The answer of the service for modules about one of them.</summary>
 internal sealed record CoreModuleDataWithStatus
 {
     private const float DaysOfWeek = 7;
@@ -13,7 +13,7 @@ internal sealed record CoreModuleDataWithStatus
     public DateTime? LatestNewerPublicVersionReleaseDate { get; init; }
     public int NewerPublicVersionsCount { get; init; }
 
-    /// <summary>0 is fine, 1 and 2 are warnings, 3 is an error.</summary>
+    /// <summary>The state: 0 is fine, 1 and 2 are warnings, 3 is an error.</summary>
     public int Status { get; init; }
 
     public string? StatusDetails { get; init; }

@@ -1,8 +1,8 @@
 namespace Orlith.Partners;
 
 /// <summary>
-/// Tells a partner of events. Those from before the player's answer wait for it; without his consent they are forgotten, and
-/// so are all that follow.
+/// Reports events to a partner. Those from before the player's answer wait for it. Without his consent they are
+/// forgotten, and so are all that follow.
 /// </summary>
 public abstract class PartnerService : CoreService
 {
@@ -11,13 +11,13 @@ public abstract class PartnerService : CoreService
     private readonly Queue<(string What, IReadOnlyDictionary<string, object?>? Parameters)> _waiting = [];
     private IConsentService? _consent;
 
-    /// <summary>In the log.</summary>
+    /// <summary>The partner's name in the log.</summary>
     protected abstract string Partner { get; }
 
-    /// <summary>Until then, events wait as well.</summary>
+    /// <summary>False while events have to wait.</summary>
     protected virtual bool HasStarted => true;
 
-    /// <summary>Whether the player lets this partner know.</summary>
+    /// <summary>Whether the player allows reports to this partner.</summary>
     protected virtual bool IsAllowed(IConsentService consent) => consent.AllowsAdvertisers();
 
     protected void Report(string what, IReadOnlyDictionary<string, object?>? parameters = null)

@@ -7,14 +7,16 @@ namespace Orlith.Partners;
 [ServiceIdentifyingType]
 public interface IFacebookService : ICoreService
 {
-    /// <summary>From now on the network hears of events, also of those from before.</summary>
+    /// <summary>Raised when the network receives events, also those from before.</summary>
     event Action? SdkInitialized;
 
     bool IsSdkInitialized { get; }
 
     bool IsLoggedIn { get; }
 
-    /// <summary>The service asks for that itself, unless the configuration leaves it to the game.</summary>
+    /// <summary>
+    /// Starts the network. The service does so by itself, unless the configuration leaves it to the game.
+    /// </summary>
     void InitializeSdk();
 
     /// <returns>Whether the player is logged in now.</returns>
@@ -22,7 +24,7 @@ public interface IFacebookService : ICoreService
 
     void LogOut();
 
-    /// <param name="value">The network adds it up.</param>
+    /// <param name="value">A number for the event. The network adds up all of them.</param>
     void LogEvent(string eventName, double? value = null, IReadOnlyDictionary<string, object?>? parameters = null);
 
     void LogPurchase(double amount, string currency, IReadOnlyDictionary<string, object?>? parameters = null);
@@ -32,10 +34,10 @@ public interface IFacebookService : ICoreService
 [ServiceIdentifyingType]
 public interface ITikTokAppEventsService : ICoreService
 {
-    /// <summary>The network accepts the game's credentials.</summary>
+    /// <summary>True if the network accepts the game's credentials.</summary>
     bool SdkInitialized { get; }
 
-    /// <param name="eventId">Lets the network recognise an event that it hears of twice.</param>
+    /// <param name="eventId">A name by which the network recognises an event that it is sent twice.</param>
     void TrackCustomEvent(
         string eventName,
         string? eventId = null,
@@ -139,7 +141,10 @@ public sealed class FacebookService : PartnerService, IFacebookService
         base.OnConsentChanged(changed);
     }
 
-    /// <summary>Whatever the player has said of advertisers: the network is told, and keeps to it.</summary>
+    /// <summary>
+    /// Starts the network once the player has answered. It is told his answer about advertisers, whatever that is, and
+    /// keeps to it.
+    /// </summary>
     private void StartOnceAnswered()
     {
         var answer = Core.GetService<IConsentService>()?.GetConsents(ConsentType.AdvertisingIdentifier);
@@ -206,7 +211,9 @@ public sealed class TikTokAppEventsService : PartnerService, ITikTokAppEventsSer
     protected override bool IsAllowed(IConsentService consent) =>
         consent.GetConsentStatus(ConsentIdentifier) == ConsentStatus.Granted;
 
-    /// <summary>Follows the partner that knows where players come from. That one waits for their answers.</summary>
+    /// <summary>
+    /// Starts after the partner that knows where players come from. That one waits for their answers.
+    /// </summary>
     private async Task StartAsync()
     {
         if (_isStarting || Core.GetService<IAttributionService>() is not { } attribution)
@@ -253,7 +260,7 @@ public sealed class TikTokAppEventsService : PartnerService, ITikTokAppEventsSer
         Identify();
     }
 
-    /// <summary>Whenever the player begins to let the network know, it learns which installation this is.</summary>
+    /// <summary>Tells the network which installation this is, whenever the player begins to allow that.</summary>
     private void Identify()
     {
         var status = Core.GetService<IConsentService>()?.GetConsentStatus(ConsentIdentifier) ?? ConsentStatus.Unknown;
@@ -262,7 +269,7 @@ public sealed class TikTokAppEventsService : PartnerService, ITikTokAppEventsSer
         _consentStatus = status;
         if (status != ConsentStatus.Granted)
             return;
-        // The network would get the identifier itself, which belongs in no log.
+        // The identifier itself belongs in no log; only the network would get it.
         if (Core.GetService<IAttributionService>()?.UniqueDeviceId is { Length: > 0 })
             Report("identify", new Dictionary<string, object?> { ["device"] = "known" });
         else

@@ -1,11 +1,14 @@
 namespace Orlith.Partners;
 
-/// <summary>By what the network of films knows the game. Remote values go before it, so that a lost token can be replaced.</summary>
+/// <summary>
+/// The ids by which the network of films knows the game. Remote values replace them, so that a lost token can be
+/// changed.
+/// </summary>
 public sealed class TikTokAppEventsConfigNode : ConfigNode
 {
     public override string Key => "TikTokAppEventsConfigNode";
 
-    /// <summary>In the store.</summary>
+    /// <summary>The game's id in the store.</summary>
     public string AndroidAppId { get; set; } = "";
 
     public string AndroidTiktokAppId { get; set; } = "";
@@ -17,7 +20,7 @@ public sealed class TikTokAppEventsConfigNode : ConfigNode
     public string IosTiktokAppId { get; set; } = "";
     public string IosAccessToken { get; set; } = "";
 
-    /// <summary>The network keeps what it hears apart from what players do.</summary>
+    /// <summary>True if the network keeps these events apart from those of players.</summary>
     public bool EnableDebugMode { get; set; }
 
     public override IEnumerable<ValidationResult> ValidatePrebuild()

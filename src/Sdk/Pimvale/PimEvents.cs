@@ -4,7 +4,7 @@ using Orlith.Partners;
 
 namespace Fennick.Pimvale;
 
-/// <summary>Hears from the services of today and tells it in the words of the older interface.</summary>
+/// <summary>Listens to the present services and raises the events of the older interface.</summary>
 internal sealed class PimEvents
 {
     private static readonly PerGame<PimEvents> OfGame = new(static () => new PimEvents());
@@ -45,7 +45,7 @@ internal sealed class PimEvents
             Resumed?.Invoke();
     }
 
-    /// <summary>The units live as long as the services, so nobody has to leave them.</summary>
+    /// <summary>Subscribes to the units. They live as long as the services, so this never has to end.</summary>
     private void Follow()
     {
         if (Core.GetService<IFacebookService>() is { } facebook)
@@ -72,7 +72,7 @@ internal sealed class PimEvents
         if (service.GetBannerController() is { } banner)
         {
             banner.Showing += () => BannerDisplayed?.Invoke();
-            // Old code waits for this one event before it makes room, whatever has become of the banner.
+            // Old code waits for this one event before it makes room, even if the banner has failed.
             banner.ShowFailed += () => BannerDisplayed?.Invoke();
         }
     }

@@ -10,7 +10,7 @@ namespace Fennick.Pimvale;
 
 /// <summary>
 /// The studio's older way to its services, for code that was written for it. Without the services it does nothing. Its
-/// events come once <see cref="StartPimSDK"/> was called, or somebody has asked for the <see cref="Instance"/>.
+/// events come once <see cref="StartPimSDK"/> was called, or the <see cref="Instance"/> was used.
 /// </summary>
 public sealed class PimSDK
 {
@@ -33,7 +33,7 @@ public sealed class PimSDK
         remove => PimEvents.Current.Resumed -= value;
     }
 
-    /// <summary>Once that service listens.</summary>
+    /// <summary>Raised once that service listens.</summary>
     public static event Action FbInitComplete
     {
         add => PimEvents.Current.FacebookStarted += value;
@@ -52,14 +52,14 @@ public sealed class PimSDK
         remove => PimEvents.Current.VideoClicked -= value;
     }
 
-    /// <summary>The player has earned his reward.</summary>
+    /// <summary>Raised when the player has earned his reward.</summary>
     public static event Action VideoSuccessEvent
     {
         add => PimEvents.Current.VideoSucceeded += value;
         remove => PimEvents.Current.VideoSucceeded -= value;
     }
 
-    /// <summary>It was left before its end.</summary>
+    /// <summary>Raised when the film was left before its end.</summary>
     public static event Action VideoCancelEvent
     {
         add => PimEvents.Current.VideoCancelled += value;
@@ -102,7 +102,7 @@ public sealed class PimSDK
         remove => PimEvents.Current.BannerDisplayed -= value;
     }
 
-    /// <summary>Nobody raises it any more: <see cref="ConversionData"/> says the same.</summary>
+    /// <summary>This is never raised any more: <see cref="ConversionData"/> has the same data.</summary>
     public static event Action<IReadOnlyDictionary<string, string>> ReceivedConversionData
     {
         add { }
@@ -122,7 +122,7 @@ public sealed class PimSDK
 
     public static bool InitializationComplete => Core.IsInitialized;
 
-    /// <summary>It is known where the player comes from, or there is nobody who could find out.</summary>
+    /// <summary>True if it is known where the player comes from, or there is no service that could find out.</summary>
     public static bool HasConversionData =>
         Core.GetService<IAttributionService>() is not { ConversionDataStatus: ConversionStatus.Unspecified };
 
@@ -146,7 +146,7 @@ public sealed class PimSDK
 
     public static void StartPimSDK() => PimEvents.Current.Start();
 
-    /// <param name="permanent">Also in all later runs. Nothing brings them back.</param>
+    /// <param name="permanent">True to do so in all later runs, too. Nothing brings them back.</param>
     public static void DisableAds(bool permanent)
     {
         HasNoAds.Value = true;
@@ -184,25 +184,28 @@ public sealed class PimSDK
             BannerController?.Hide();
     }
 
-    /// <summary>Looks for one if there is none. Also for those who see none: they may be offered one.</summary>
-    /// <param name="_">The studio's own games always count.</param>
+    /// <summary>
+    /// Whether a film is ready. Searches for one if there is none. This is also for players without advertisements:
+    /// they may be offered a film.
+    /// </summary>
+    /// <param name="_">Unused: the studio's own games always count.</param>
     public static bool IsRewardedReady(string placement, bool _ = false) => IsReady(RewardedController, placement);
 
-    /// <summary>Looks for one if there is none.</summary>
+    /// <summary>Whether an advertisement is ready. Searches for one if there is none.</summary>
     public static bool IsInterstitialReady(string placement) => IsReady(InterstitialController, placement);
 
-    /// <summary>It has its own place, whatever old code says.</summary>
+    /// <summary>Shows the counter at its own place, whatever old code asks for.</summary>
     public static void ShowFPSCounter(float _ = 0, float __ = 0) => Core.GetService<FpsCounterService>()?.Show();
 
     public static void HideFPSCounter() => Core.GetService<FpsCounterService>()?.Hide();
 
-    /// <returns>Two letters.</returns>
+    /// <returns>The region in two letters.</returns>
     public static string GetDeviceRegion() => Machine.Locale.Region;
 
     public static void SetCustomUserId(string customUserId) =>
         Core.GetService<IAttributionService>()?.SetCustomUserId(customUserId);
 
-    /// <summary>Where the system lets programs open them.</summary>
+    /// <summary>Opens the network settings, where the system lets programs do that.</summary>
     public static void ShowWifiSettings()
     {
         var settings = Machine.Platform switch
@@ -219,10 +222,10 @@ public sealed class PimSDK
 
     public static bool GameCenterIsSignedIn() => Core.GetService<IGameServicesService>() is { IsLoggedIn: true };
 
-    /// <summary>Asks the player whatever he was not asked yet.</summary>
+    /// <summary>Asks the player all questions that he was not asked yet.</summary>
     public static Task ShowConsent() => Ask(ConsentType.All);
 
-    /// <summary>The same about advertisers alone, unless he has said no to them.</summary>
+    /// <summary>Asks the player about advertisers alone, unless he has said no to them.</summary>
     public async Task ShowIdfaPopupInReview()
     {
         try
@@ -251,10 +254,10 @@ public sealed class PimSDK
 
     public static string GetAppId() => throw new NotSupportedException();
 
-    /// <summary>Players sign out at the platform itself.</summary>
+    /// <summary>Does nothing: players sign out at the platform itself.</summary>
     public static void GameCenterLogOut() { }
 
-    /// <summary>There is one mode for everybody.</summary>
+    /// <summary>Does nothing: there is only one mode.</summary>
     public static void SetReviewMode(bool isOn) { }
 
     private static NotSupportedException NoParameters() =>
@@ -272,7 +275,7 @@ public sealed class PimSDK
     }
 }
 
-/// <summary>The same for what that interface was made of.</summary>
+/// <summary>The modules of the SDK, for code that was written for the older interface.</summary>
 public static class PimCoreModules
 {
     /// <summary>The modules of the SDK, with their versions.</summary>

@@ -2,7 +2,7 @@ using Orlith.TesterGUI;
 
 namespace Fennick.Pimvale;
 
-/// <summary>What code hears and gets that was written for the older interface.</summary>
+/// <summary>Shows which events and values code gets that was written for the older interface.</summary>
 public sealed class PimSDKAdsTesterGUI : ITesterGUIFoldout
 {
     private const string Placement = "default";

@@ -2,7 +2,7 @@ using Orlith.AdvertisingId;
 
 namespace Orlith.Privacy;
 
-/// <summary>Says whether advertisers may know the player again. The platform has asked him already.</summary>
+/// <summary>Tells whether advertisers may know the player again. The platform has asked him already.</summary>
 public sealed class AdvertisingIdentifierConsentView : IConsentView
 {
     private bool _isUnderChildProtection;

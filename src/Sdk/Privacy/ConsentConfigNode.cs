@@ -2,7 +2,7 @@ using Orlith.Serialization.JsonSchema;
 
 namespace Orlith.Privacy;
 
-/// <summary>Which class asks for which kind of consent.</summary>
+/// <summary>The class that asks for each kind of consent.</summary>
 public sealed class ConsentConfigNode : ConfigNode
 {
     public override string Key => "consent";
@@ -14,10 +14,12 @@ public sealed class ConsentTypeViewConfiguration
 {
     public ConsentType ConsentType { get; set; }
 
-    /// <summary>Full name of an <see cref="IConsentView"/>; empty if nobody asks for this kind.</summary>
+    /// <summary>
+    /// The full name of an <see cref="IConsentView"/>; empty if the player isn't asked for this kind.
+    /// </summary>
     [TypeSelector(typeof(IConsentView))]
     public string ConsentViewTypeName { get; set; } = "";
 
-    /// <summary>When the SDK starts.</summary>
+    /// <summary>True to ask when the SDK starts.</summary>
     public bool AskForConsentAutomatically { get; set; }
 }

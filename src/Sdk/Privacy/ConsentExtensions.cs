@@ -6,7 +6,9 @@ internal static class ConsentExtensions
     public static Task WaitUntilKnown(this IConsentService service, ConsentType type) =>
         service.WaitUntil(() => service.IsKnown(type));
 
-    /// <summary>Ends when the player has said what services may do; never in a run in which he leaves the question.</summary>
+    /// <summary>
+    /// Ends when the player has decided what services may do. It never ends in a run in which he leaves the question.
+    /// </summary>
     public static Task WaitUntilAnswered(this IConsentService service) =>
         service.WaitUntil(() => service.GetConsents(ConsentType.Legal).Count > 0 && service.IsKnown(ConsentType.All));
 

@@ -5,7 +5,7 @@ using Orlith.TesterGUI;
 
 namespace Orlith.Privacy;
 
-/// <summary>What the player has agreed to, and the questions once more.</summary>
+/// <summary>Shows what the player has agreed to, and can ask him again.</summary>
 public sealed class ConsentFoldout : ITesterGUIFoldout
 {
     public string Name => "Consent";

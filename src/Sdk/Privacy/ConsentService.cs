@@ -3,8 +3,8 @@ using Orlith.AdvertisingId;
 namespace Orlith.Privacy;
 
 /// <summary>
-/// Asks for the player's consent through views that the configuration names, and knows the answers. It keeps nothing itself:
-/// the views know what was said at an earlier start.
+/// Asks for the player's consent through views that the configuration names, and knows the answers. It saves nothing
+/// itself: the views know the answers of earlier starts.
 /// </summary>
 [RequiredServices]
 [InitializeAfterServices(typeof(IAdvertisingIdService))]
@@ -12,7 +12,7 @@ public sealed class ConsentService : CoreService, IConsentService
 {
     private const string SomeFailed = "Error while showing consents in at least one consent view.";
 
-    /// <summary>The age comes first, because it decides about the others.</summary>
+    /// <summary>The order of asking. The age comes first, because it decides about the others.</summary>
     private static readonly ConsentType[] Priority =
     [
         ConsentType.AgeCompliance,
@@ -30,7 +30,7 @@ public sealed class ConsentService : CoreService, IConsentService
 
     internal ConsentConfigNode ConfigNode { get; private set; } = new();
 
-    /// <summary>In the order of asking.</summary>
+    /// <summary>The views in the order of asking.</summary>
     internal IReadOnlyList<ConsentViewInfo> Views { get; private set; } = [];
 
     internal ConsentType SupportedConsentTypes =>
@@ -102,7 +102,7 @@ public sealed class ConsentService : CoreService, IConsentService
             Log.ErrorFormat("The player's consent can't be changed: {0}", result.Error);
             return result;
         }
-        // The same answer decides whether advertisers may know him again.
+        // The same answer decides whether advertisers may know the player again.
         if (Core.GetService<IAdvertisingIdService>() is { } advertisers)
             await advertisers.GetAdvertisingIdInfoAsync();
         Apply(result.Consents!);
@@ -153,7 +153,8 @@ public sealed class ConsentService : CoreService, IConsentService
             if (!isAboutAge && age is ConsentStatus.Granted or ConsentStatus.Denied)
                 view.SetUserUnderChildProtection(age == ConsentStatus.Denied);
             var result = await view.Show();
-            // Whoever was never asked, because the view is broken, has not been silent.
+            // The player was asked, but has not answered. If the view itself fails, he was never asked, and this
+            // doesn't count.
             if (result.Error.Length > 0)
                 _asked.Add(info.ConsentType);
             return Checked(result);

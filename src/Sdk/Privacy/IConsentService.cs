@@ -12,18 +12,18 @@ public interface IConsentService : ICoreService
     /// <summary>Raised for each answer except the one about the age: its kind, the service, and the answer.</summary>
     event Action<ConsentType, string, ConsentStatus>? ConsentStatusChanged;
 
-    /// <summary>A question was not answered; the argument says why.</summary>
+    /// <summary>Raised when a question was not answered, with the reason.</summary>
     event Action<string>? AskForConsentFailed;
 
     ConsentStatus GetConsentStatus(string serviceIdentifier);
 
-    /// <summary>Whether the player was asked for all of the kinds. He may have left without an answer.</summary>
+    /// <summary>Whether the player was asked for all these kinds. He may have left without an answer.</summary>
     bool DidAskForConsent(ConsentType type);
 
     /// <param name="type">A single kind.</param>
     IReadOnlyCollection<Consent> GetConsents(ConsentType type);
 
-    /// <summary>Asks for one or more kinds. What the player has said before is taken without asking him again.</summary>
+    /// <summary>Asks for one or more kinds. Earlier answers of the player count, so he isn't asked again.</summary>
     Task<ConsentViewResult> AskForConsentAsync(ConsentType type);
 
     /// <summary>Lets the player change what he agreed to.</summary>
@@ -46,7 +46,7 @@ public enum ConsentStatus
     Granted,
     Denied,
 
-    /// <summary>Nobody asks for this kind.</summary>
+    /// <summary>The player isn't asked for this kind.</summary>
     Unavailable,
 }
 
@@ -55,11 +55,11 @@ public enum ConsentContextFlags
 {
     None = 0,
 
-    /// <summary>The player may be old enough; his answer leaves it open.</summary>
+    /// <summary>The player may be old enough, but his answer leaves that open.</summary>
     NoStrictAgeSignal = 1,
 }
 
-/// <param name="ServiceIdentifier">For legal consent, which service it is for; else empty.</param>
+/// <param name="ServiceIdentifier">The service for which legal consent is; otherwise empty.</param>
 public sealed record Consent(
     ConsentType Type,
     string ServiceIdentifier,

@@ -5,7 +5,7 @@ public interface IConsentView
 {
     ConsentType SupportedConsentTypes { get; }
 
-    /// <summary>Told before the question if the player's age is known.</summary>
+    /// <summary>Called before the question if the player's age is known.</summary>
     void SetUserUnderChildProtection(bool isUnderChildProtection);
 
     Task<ConsentViewResult> Show();
@@ -14,9 +14,9 @@ public interface IConsentView
     Task<ConsentViewResult> ShowLegalConsentManagement();
 }
 
-/// <param name="Consents">Null if nothing came back.</param>
+/// <param name="Consents">The answers; null if there are none.</param>
 /// <param name="Error">Empty after a success.</param>
-/// <param name="ConsentErrors">What went wrong with which kind.</param>
+/// <param name="ConsentErrors">The errors by kinds of consent.</param>
 public sealed record ConsentViewResult(
     IReadOnlyList<Consent>? Consents,
     string Error = "",

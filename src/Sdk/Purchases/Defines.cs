@@ -2,6 +2,6 @@ namespace Orlith.InAppPurchases;
 
 internal static class Defines
 {
-    /// <summary>Begins every line of the log that is about purchases.</summary>
+    /// <summary>The beginning of every line of the log that is about purchases.</summary>
     public const string Tag = "InAppPurchases";
 }

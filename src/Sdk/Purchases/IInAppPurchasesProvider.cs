@@ -5,13 +5,13 @@ public interface IInAppPurchasesProvider
 {
     string Id { get; }
 
-    /// <summary>Two letters; null if unknown.</summary>
+    /// <summary>The country in two letters; null if unknown.</summary>
     string? StoreCountryCode { get; }
 
-    /// <summary>No real money is taken.</summary>
+    /// <summary>True if no real money is taken.</summary>
     bool TestMode { get; }
 
-    /// <summary>The store has told the prices.</summary>
+    /// <summary>True if the store has sent the prices.</summary>
     bool ProductsInitialized { get; }
 
     IReadOnlyList<string> GetProductsByType(ProductType type);
@@ -20,16 +20,16 @@ public interface IInAppPurchasesProvider
 
     void RestorePurchases(bool shouldConsume);
 
-    /// <param name="payload">Comes back with the purchase, also in another session.</param>
+    /// <param name="payload">A text that comes back with the purchase, also in another session.</param>
     void Purchase(IProduct product, string payload = "");
 
     void Finalize(IPurchase purchase);
 
-    /// <summary>It lasts as long as it is paid for, and is not paid for again.</summary>
+    /// <summary>Stops a subscription. It lasts as long as it is paid for, and is not renewed.</summary>
     void StopSubscription(IProduct product);
 }
 
-/// <summary>For somebody who wants to sell without a store: it needs no prices.</summary>
+/// <summary>A store that needs no prices, for code that sells without a real one.</summary>
 public interface IDummyInAppPurchasesProvider : IInAppPurchasesProvider
 {
     const string ProviderId = "dummy";

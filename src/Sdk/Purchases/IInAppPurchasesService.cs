@@ -11,7 +11,7 @@ public interface IInAppPurchasesService : IAsyncCoreService
 
     event Action? ProductsInitializationStarted;
 
-    /// <summary>All stores have answered, whether they sell or not.</summary>
+    /// <summary>Raised when all stores have answered, whether they sell or not.</summary>
     event Action? ProductsInitializationFinished;
     event Action<EventArgs>? WillInitializeProducts;
     event Action<EventArgs>? ProductsInitializationSucceeded;
@@ -28,8 +28,8 @@ public interface IInAppPurchasesService : IAsyncCoreService
     event Action<ProductEventArgs>? WillPurchase;
 
     /// <summary>
-    /// What became of a purchase, even of one from another session. It can be raised more than once: only the purchase's token
-    /// tells whether the buyer has got it already.
+    /// Raised with the result of a purchase, even of one from another session. This can come more than once: only the
+    /// purchase's token tells whether the buyer has got it already.
     /// </summary>
     event Action<IPurchase>? PurchaseUpdated;
 
@@ -37,7 +37,7 @@ public interface IInAppPurchasesService : IAsyncCoreService
     event Action<IPurchase>? PurchaseFinalizationSucceeded;
     event Action<ProductPurchaseEventArgs>? PurchaseFinalizationFailed;
 
-    /// <summary>A store has decided to leave a purchase as it is.</summary>
+    /// <summary>Raised when a store has decided to leave a purchase as it is.</summary>
     event Action<IPurchase>? PurchaseFinalizationSkipped;
 
     event Action<IPurchase>? SubscriptionStarted;
@@ -47,7 +47,7 @@ public interface IInAppPurchasesService : IAsyncCoreService
     IEnumerable<IProduct> Products { get; }
     IEnumerable<IPurchase> Purchases { get; }
 
-    /// <summary>Null when nothing can be sold.</summary>
+    /// <summary>The store that sells; null when nothing can be sold.</summary>
     IInAppPurchasesProvider? DefaultProvider { get; }
 
     bool ProductsInitialized(string? providerId);
@@ -67,13 +67,13 @@ public interface IInAppPurchasesService : IAsyncCoreService
 
     IPurchase? GetPurchase(string purchaseToken);
 
-    /// <summary>Asks all stores for their prices, unless they are being asked.</summary>
+    /// <summary>Asks all stores for their prices, unless they are being asked already.</summary>
     void InitializeProducts();
 
-    /// <summary>Asks all stores for all purchases, unless they are being asked.</summary>
+    /// <summary>Asks all stores for all purchases, unless they are being asked already.</summary>
     void RestorePurchases(bool shouldConsume = true);
 
-    /// <summary>Of the default store.</summary>
+    /// <summary>Buys a product of the default store.</summary>
     void Purchase(string productId);
 
     void Purchase(string? providerId, string productId);

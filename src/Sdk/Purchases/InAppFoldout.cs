@@ -3,12 +3,12 @@ using Orlith.TesterGUI;
 
 namespace Orlith.InAppPurchases;
 
-/// <summary>Buys what the stores sell. A simulated store can be told how that ends.</summary>
+/// <summary>Buys the stores' products. A simulated store can be told how that ends.</summary>
 public sealed class InAppFoldout : ITesterGUIFoldout
 {
     private readonly PrefsParam<string> _picked = new("InAppFoldout_SelectedProvider", "");
 
-    /// <summary>Each tells of some products.</summary>
+    /// <summary>The logs, each for some products.</summary>
     private readonly List<(IReadOnlyList<string> Products, LogFoldout Log)> _logs = [];
 
     public string Name => "In App Purchases";

@@ -3,8 +3,8 @@ using Orlith.InAppPurchases.Configuration;
 namespace Orlith.InAppPurchases;
 
 /// <summary>
-/// What all stores have in common: what they sell, what was bought, and what follows from an answer. A real one asks its
-/// store and passes on what that says.
+/// The common part of all stores: their products, the purchases, and what follows from an answer. A real one asks its
+/// store and passes on the answers.
 /// </summary>
 public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
 {
@@ -14,24 +14,24 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
     public abstract string? StoreCountryCode { get; }
     public virtual bool TestMode => false;
 
-    /// <summary>Others of its kind may be there instead.</summary>
+    /// <summary>Whether this store is on this device. Another one of its kind may be there instead.</summary>
     public virtual bool IsOnThisDevice => true;
     public bool ProductsInitialized { get; private set; }
 
-    /// <summary>By their ids, as the configuration lists them.</summary>
+    /// <summary>The products by their ids, as the configuration lists them.</summary>
     internal Dictionary<string, Product> ProductCache { get; } = [];
 
-    /// <summary>By their tokens.</summary>
+    /// <summary>The purchases by their tokens.</summary>
     internal Dictionary<string, Purchase> PurchaseCache { get; } = [];
 
-    /// <summary>For each subscription that others can replace, all of its group.</summary>
+    /// <summary>For each subscription that others can replace, all subscriptions of its group.</summary>
     internal Dictionary<string, IReadOnlyList<string>> SubscriptionCache { get; } = [];
 
     internal InAppPurchasesService Service { get; set; } = null!;
 
     internal abstract InAppPurchasesProviderConfigNode ConfigNode { get; }
 
-    /// <summary>Asks for all purchases as soon as the prices are known.</summary>
+    /// <summary>True to ask for all purchases as soon as the prices are known.</summary>
     protected abstract bool ShouldAutomaticallyRestorePurchases { get; }
 
     private EventArgs Me => new(Id);
@@ -111,14 +111,14 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
 
     public abstract void Finalize(IPurchase purchase);
 
-    /// <summary>Uses up whatever was paid for and not handed over, so that it can be bought again.</summary>
+    /// <summary>Uses up all that was paid for and not handed over, so that it can be bought again.</summary>
     public virtual void ConsumeAll() => Note(nameof(ConsumeAll));
 
     public abstract void StopSubscription(IProduct product);
 
     internal abstract Product CreateProduct(string productId, string storeProductId, ProductType type);
 
-    /// <summary>A subscription that the device remembers.</summary>
+    /// <summary>Makes the purchase of a subscription that the device remembers.</summary>
     internal abstract Purchase CreatePurchase(string productId, string saveData);
 
     internal abstract Purchase CreateFailedPurchase(string productId, PurchaseFailureReason reason);
@@ -126,7 +126,7 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
     /// <summary>Asks the store for the prices of all products.</summary>
     protected abstract void QueryInventory();
 
-    /// <returns>False when there is nothing to finalise; that was told already.</returns>
+    /// <returns>False when there is nothing to finalise. That was reported already.</returns>
     protected bool PreflightFinalization(IPurchase purchase)
     {
         Service.InvokeWillFinalizePurchase(new PurchaseEventArgs(Id, purchase.Token));
@@ -186,8 +186,8 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
     }
 
     /// <summary>
-    /// Passes on what the store says of a purchase. What was paid but not handed over is finalised first, where the store
-    /// shall do that by itself; its buyer hears of it afterwards.
+    /// Passes on the store's news of a purchase. One that was paid but not handed over is finalised first, if the store
+    /// does that by itself. The game is told afterwards.
     /// </summary>
     internal void OnPurchaseUpdated(IPurchase purchase)
     {
@@ -217,13 +217,13 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
             Service.InvokePurchaseUpdated(CreateFailedPurchase(productId ?? "", PurchaseFailureReason.ConsumeFailed));
     }
 
-    /// <summary>For a store that leaves a purchase as it is, so that nobody waits for it any longer.</summary>
+    /// <summary>For a store that leaves a purchase as it is, so that callers don't wait for it any longer.</summary>
     protected void OnPurchaseFinalizationSkipped(IPurchase purchase) =>
         Service.InvokePurchaseFinalizationSkipped(purchase);
 
-    /// <summary>Tells what has changed since the store last spoke of a subscription, and remembers it.</summary>
-    /// <param name="purchase">As it is now.</param>
-    /// <param name="before">Null for one that was unknown, or not paid for.</param>
+    /// <summary>Reports what has changed since the store's last news of a subscription, and remembers it.</summary>
+    /// <param name="purchase">The subscription as it is now.</param>
+    /// <param name="before">Its time before; null for one that was unknown, or not paid for.</param>
     internal void OnSubscriptionChanged(Purchase purchase, SubscriptionTime? before)
     {
         if (purchase.SubscriptionInfo is not { } now)
@@ -232,7 +232,7 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
         var (wasActive, expiry) = before ?? default;
         if (now.Active)
         {
-            // What another device has bought is no news of money.
+            // Purchases of another device bring no new revenue.
             if (now.ExpiryDate > expiry && (before != null || !purchase.Restored))
                 OnSubscriptionRenewed(purchase);
             if (!wasActive && !purchase.Restored)
@@ -275,5 +275,5 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
     }
 }
 
-/// <param name="Expiry">In UTC.</param>
+/// <param name="Expiry">The end in UTC.</param>
 internal readonly record struct SubscriptionTime(bool WasActive, DateTime Expiry);

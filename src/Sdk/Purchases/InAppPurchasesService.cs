@@ -3,13 +3,15 @@ using Orlith.InAppPurchases.Simulation;
 
 namespace Orlith.InAppPurchases;
 
-/// <summary>Knows the stores, asks them, and raises all events for them. What is sold and bought they know themselves.</summary>
+/// <summary>
+/// Knows the stores, asks them, and raises all events for them. They know their products and purchases themselves.
+/// </summary>
 [RequiredServices]
 public sealed class InAppPurchasesService : AsyncCoreService, IInAppPurchasesService
 {
     private const string UnknownProviderIdentifier = "unknownProvider";
 
-    /// <summary>After so many seconds a store that does not answer may be asked again.</summary>
+    /// <summary>Seconds after which a store that does not answer may be asked again.</summary>
     private const double Patience = 30;
 
     private readonly List<InAppPurchasesProvider> _providers = [];
@@ -48,7 +50,7 @@ public sealed class InAppPurchasesService : AsyncCoreService, IInAppPurchasesSer
 
     public IInAppPurchasesProvider? DefaultProvider => _providers.FirstOrDefault();
 
-    /// <summary>The first one sells unless another is named.</summary>
+    /// <summary>The stores. The first one sells unless another is named.</summary>
     public IReadOnlyList<InAppPurchasesProvider> Providers => _providers;
 
     public bool ProductsInitialized(string? providerId) => GetProvider(providerId)?.ProductsInitialized ?? false;
@@ -245,7 +247,7 @@ public sealed class InAppPurchasesService : AsyncCoreService, IInAppPurchasesSer
             finished?.Invoke();
     }
 
-    /// <summary>From now on all stores are waited for, unless they are already.</summary>
+    /// <summary>Whether the stores may be asked. If so, they are all waited for from now on.</summary>
     private bool MayAsk(List<string> awaited, ref double askedAt)
     {
         if (awaited.Count > 0 && Time.RealNow < askedAt + Patience)
@@ -259,7 +261,7 @@ public sealed class InAppPurchasesService : AsyncCoreService, IInAppPurchasesSer
 
     private InAppPurchasesProvider? Find(string? providerId) => _providers.Find(provider => provider.Id == providerId);
 
-    /// <summary>The simulated store takes the place of all real ones, or there is none.</summary>
+    /// <summary>Makes the stores. The simulated one replaces all real ones, or isn't there.</summary>
     private IEnumerable<InAppPurchasesProvider> MakeProviders(InAppPurchasesServiceConfigNode settings)
     {
         var simulated = typeof(ISimulatedInAppProvider);

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Orlith.InAppPurchases;
 
-/// <summary>The subscriptions of a store as the device remembers them, for the time until the store answers.</summary>
+/// <summary>The subscriptions of a store as the device remembers them, until the store answers.</summary>
 internal sealed class LocalSubscriptions(InAppPurchasesProvider provider)
 {
     private const char Separator = '|';
@@ -12,7 +12,7 @@ internal sealed class LocalSubscriptions(InAppPurchasesProvider provider)
 
     private bool IsEnabled => provider.ConfigNode.EnableLocalSubscriptionStorage;
 
-    /// <summary>Tells of those that have ended since.</summary>
+    /// <summary>Reads them, and reports those that have ended meanwhile.</summary>
     public void Load()
     {
         if (!IsEnabled || !Preferences.Has(IndexKey))

@@ -1,8 +1,8 @@
 namespace Orlith.Serialization;
 
 /// <summary>
-/// Objects as compact bytes that describe themselves. It writes the same members as <see cref="Json"/>. Reading makes only
-/// plain values, the types that the caller asks for, and those that <see cref="ReflectionUtility"/> knows.
+/// Objects as compact bytes that describe themselves. It writes the same members as <see cref="Json"/>. Reading makes
+/// only plain values, the types that the caller asks for, and those that <see cref="ReflectionUtility"/> knows.
 /// </summary>
 public static class BinarySerializer
 {

@@ -20,7 +20,7 @@ public static partial class BinaryTypeNames
         if (name.Length == 0)
             return null;
 
-        // The names come from outside: the runtime only takes them apart, what they stand for is looked up here.
+        // The names come from outside. So the runtime only takes them apart, and their types are looked up here.
         var type = Type.GetType(
             name,
             static _ => typeof(object).Assembly,

@@ -1,6 +1,6 @@
 namespace Orlith.Serialization;
 
-/// <summary>What a record of the binary form is. Those with an id are referred to again later.</summary>
+/// <summary>The kinds of records in the binary form. Those with an id are referred to again later.</summary>
 internal enum Elements : byte
 {
     Collection = 1,

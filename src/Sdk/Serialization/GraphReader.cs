@@ -62,7 +62,7 @@ internal sealed class GraphReader
             : throw new InvalidDataException($"There is no entry {index}.");
     }
 
-    /// <param name="declared">Null for a value that nobody takes.</param>
+    /// <param name="declared">The declared type; null for a value that isn't used.</param>
     private object? ReadValue(Header header, Type? declared)
     {
         if (++_depth > DeepestNesting)

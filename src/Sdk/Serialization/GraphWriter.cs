@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orlith.Serialization;
 
-/// <summary>Writes an object with all that hangs on it: the names and types in use first, then the records.</summary>
+/// <summary>Writes an object with all that belongs to it: the names and types in use first, then the records.</summary>
 internal sealed class GraphWriter
 {
     private const string RootName = "Root";
@@ -24,7 +24,7 @@ internal sealed class GraphWriter
         return graph.Finish();
     }
 
-    /// <summary>Finds out what is met more than once.</summary>
+    /// <summary>Finds out which objects come more than once.</summary>
     private void Count(object? value)
     {
         if (value == null || SimpleValues.IsSimple(value.GetType()))
@@ -123,7 +123,7 @@ internal sealed class GraphWriter
         _records.WritePacked(id);
     }
 
-    /// <summary>Its sides, then all items; the last side runs fastest.</summary>
+    /// <summary>Writes the lengths of a table's sides, then all items. The last side runs fastest.</summary>
     private void WriteTable(Array table, Type type)
     {
         _records.WritePacked(IndexOf(_types, BinaryTypeNames.Of(type)));

@@ -35,7 +35,7 @@ internal static class PackedNumbers
             var size => throw new InvalidDataException($"No number has {size} bytes."),
         };
 
-    /// <summary>A number of things that follow; each takes at least a byte.</summary>
+    /// <summary>Reads the number of things that follow. Each of them takes at least a byte.</summary>
     public static int ReadCount(this BinaryReader input)
     {
         var count = input.ReadPacked();

@@ -28,10 +28,12 @@ internal static class SimpleValues
 
     public static bool IsSimple(Type type) => type.IsEnum || ByName.ContainsValue(Plain(type));
 
-    /// <summary>What stands for types has a type that only the runtime knows.</summary>
+    /// <summary>
+    /// The type under which values are stored. Objects that stand for types have a class that only the runtime knows.
+    /// </summary>
     public static Type Plain(Type type) => type.IsAssignableTo(typeof(Type)) ? typeof(Type) : type;
 
-    /// <summary>Enumerations are stored as whole numbers.</summary>
+    /// <summary>The type by its name. Enumerations are stored as whole numbers.</summary>
     public static Type Find(string name) => ByName.GetValueOrDefault(name) ?? typeof(int);
 
     public static Type? FindByFullName(string name) => ByName.Values.FirstOrDefault(type => type.FullName == name);

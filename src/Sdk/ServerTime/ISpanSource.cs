@@ -1,12 +1,12 @@
 namespace Orlith.ServerTime;
 
-/// <summary>Counts from the moment it is made, whatever happens to the device's date.</summary>
+/// <summary>Counts the time from the moment when it is made. Changes of the device's date don't matter.</summary>
 public interface ISpanSource
 {
     double SecondsSinceReceived { get; }
 }
 
-/// <summary>Follows the game's frames, and so stands still while the game does.</summary>
+/// <summary>Counts by the game's frames, and so stands still while the game does.</summary>
 public sealed class EngineTimeSpanSource : ISpanSource
 {
     private readonly double _start = Time.RealNow;
@@ -14,7 +14,7 @@ public sealed class EngineTimeSpanSource : ISpanSource
     public double SecondsSinceReceived => Time.RealNow - _start;
 }
 
-/// <summary>Follows the machine.</summary>
+/// <summary>Counts by the machine.</summary>
 public sealed class TickCount : ISpanSource
 {
     private readonly long _start = Environment.TickCount64;

@@ -1,6 +1,6 @@
 namespace Orlith.ServerTime;
 
-/// <summary>One try to learn the time.</summary>
+/// <summary>One attempt to get the time.</summary>
 public interface ITimeRequest
 {
     /// <returns>The time in UTC; null when there is no answer.</returns>

@@ -4,7 +4,7 @@ using Device;
 
 namespace Orlith.ServerTime;
 
-/// <summary>Asks a time server (SNTP), at each try the next one of the list.</summary>
+/// <summary>Asks a time server (SNTP). Each attempt asks the next one of the list.</summary>
 public sealed class NtpServerTimeRequest : ITimeRequest
 {
     private const int MessageLength = 48;
@@ -76,7 +76,7 @@ public sealed class NtpServerTimeRequest : ITimeRequest
         socket.Connect(host, port);
 
         var request = new byte[MessageLength];
-        // Version 4, mode "client".
+        // This means version 4, mode "client".
         request[0] = 0x23;
         await socket.SendAsync(request, cancellation);
         return (await socket.ReceiveAsync(cancellation)).Buffer;

@@ -5,10 +5,12 @@ public sealed class ServerDateTimeConfigNode : ConfigNode
 {
     public override string Key => "core_time";
 
-    /// <summary>Asks time servers before the web address.</summary>
+    /// <summary>True to ask time servers before the web address.</summary>
     public bool UseNtpServerDateTimeRequest { get; set; } = true;
 
-    /// <summary>Hosts of time servers, with a port where it is not 123. Without any, the phone's own is asked.</summary>
+    /// <summary>
+    /// The hosts of time servers, with a port where it is not 123. Without any, the phone's own is asked.
+    /// </summary>
     public List<string> NtpServers { get; set; } = [];
 
     /// <summary>An address that answers with the date and time; without one only time servers are asked.</summary>
@@ -19,16 +21,16 @@ public sealed class ServerDateTimeConfigNode : ConfigNode
     public string NtpRequestProcessor { get; set; } = "Orlith.ServerTime.NtpServerTimeRequest";
     public string SpanSource { get; set; } = "Orlith.ServerTime.EngineTimeSpanSource";
 
-    /// <summary>Seconds between the tries at the start.</summary>
+    /// <summary>Seconds between the attempts at the start.</summary>
     public float StartupRetryInterval { get; set; } = 5;
 
-    /// <summary>-1 tries again until it succeeds.</summary>
+    /// <summary>The number of further attempts; -1 goes on until one succeeds.</summary>
     public int StartupRetryAttempts { get; set; } = -1;
 
     public float ManualRetryInterval { get; set; } = 0.25f;
     public int ManualRequestRetryAttempts { get; set; } = 2;
 
-    /// <summary>Seconds until a try is given up.</summary>
+    /// <summary>Seconds until an attempt is given up.</summary>
     public int Timeout { get; set; } = 5;
 
     public bool UpdateOnBackFromBackground { get; set; }

@@ -8,7 +8,7 @@ public sealed class ServerDateTimeService : CoreService
 {
     internal const string Prefix = "[ServerDateTime]";
 
-    /// <summary>Seconds. A setting of 0 would try for ever within one frame.</summary>
+    /// <summary>The least seconds between two attempts. A setting of 0 would try for ever within one frame.</summary>
     private const float ShortestRetryInterval = 0.25f;
 
     /// <summary>The most by which the device's date may differ from what was counted.</summary>
@@ -19,7 +19,7 @@ public sealed class ServerDateTimeService : CoreService
     private RequestConfiguration? _pending;
     private bool _triesNtp;
 
-    /// <summary>Raised with what is wrong with an answer that is no date and time.</summary>
+    /// <summary>Raised when an answer is no date and time, with what is wrong.</summary>
     public event Action<string>? ParseError;
     public event Action? NtpSucceeded;
     public event Action? NtpFailed;
@@ -30,7 +30,7 @@ public sealed class ServerDateTimeService : CoreService
 
     public bool WasReceived { get; private set; }
 
-    /// <summary>In UTC; the year 1 until a time has arrived.</summary>
+    /// <summary>The time that has arrived, in UTC; the year 1 until then.</summary>
     public DateTime Received { get; private set; }
 
     public double SecondsSinceTimeReceived => _span?.SecondsSinceReceived ?? 0;
@@ -41,14 +41,14 @@ public sealed class ServerDateTimeService : CoreService
 
     public bool IsDateTimeRequestPending => _pending != null;
 
-    /// <summary>Whether the present or last try asked a time server.</summary>
+    /// <summary>Whether the present or last attempt asked a time server.</summary>
     public bool CurrentRequestProcessorIsNtp { get; private set; }
 
-    /// <summary>Asks anew. One of the two calls is made.</summary>
+    /// <summary>Asks again. One of the two functions is called.</summary>
     public void RefreshDateTimeFromServer(Action? success = null, Action? failure = null) =>
         Start(new(success, failure, ConfigNode.ManualRetryInterval, ConfigNode.ManualRequestRetryAttempts));
 
-    /// <summary>Asks unless a time has already arrived.</summary>
+    /// <summary>Asks, unless a time has already arrived.</summary>
     public void ResendDateTimeSetRequest(Action? success = null, Action? failure = null)
     {
         if (!WasReceived)
@@ -94,8 +94,8 @@ public sealed class ServerDateTimeService : CoreService
     }
 
     /// <summary>
-    /// A machine that sleeps with the game open counts nothing meanwhile, and if the date was set back, the next sleep would go
-    /// unnoticed. The network may take a while to wake.
+    /// Asks again after a sleep. A machine that sleeps with the game open counts no time meanwhile. If the date was set
+    /// back, the next sleep would go unnoticed. The network may take a while to wake.
     /// </summary>
     private void AskAfterSleep()
     {
@@ -209,7 +209,7 @@ public sealed class ServerDateTimeService : CoreService
         FailedToReceive?.Invoke();
     }
 
-    /// <summary>A first try with those that may follow it.</summary>
+    /// <summary>A first attempt with those that may follow it.</summary>
     private sealed record RequestConfiguration(Action? Success, Action? Failure, float RetryInterval, int RetryAttempts)
     {
         public const int Endless = -1;

@@ -1,6 +1,8 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>Whether a page is there unless the configuration says otherwise; without this it is.</summary>
+/// <summary>
+/// Says whether a page is there unless the configuration says otherwise. A page without this attribute is there.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class DefaultVisibilityAttribute(bool enabledByDefault) : Attribute
 {

@@ -1,6 +1,6 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>A component with a number that testers may turn while the game runs.</summary>
+/// <summary>A component with a number that testers may change while the game runs.</summary>
 public interface ICustomParameter
 {
     string ParameterName { get; }

@@ -5,19 +5,19 @@ namespace Orlith.TesterGUI;
 /// </summary>
 public interface ITesterGUIFoldout
 {
-    /// <summary>Its heading; the pages stand in the order of their names.</summary>
+    /// <summary>The heading. The pages are sorted by it.</summary>
     string Name { get; }
 
-    /// <summary>When it is first opened after the overlay was.</summary>
+    /// <summary>Fills the page. This is called when the page is first opened after the overlay was opened.</summary>
     void FillContent(ElementFactory factory);
 }
 
-/// <summary>A page that has to do something also while the overlay is shut.</summary>
+/// <summary>Something that a page does while the overlay is shut, too.</summary>
 public interface IStartOnTesterGUIServiceInitialize
 {
-    /// <summary>When the overlay is first opened.</summary>
+    /// <summary>Called when the overlay is first opened.</summary>
     void OnInitialize();
 
-    /// <summary>When the services end.</summary>
+    /// <summary>Called when the services end.</summary>
     void OnDeinitialize();
 }

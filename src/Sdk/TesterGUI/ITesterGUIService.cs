@@ -10,7 +10,9 @@ public interface ITesterGUIService : ICoreService
 
     bool IsVisible { get; }
 
-    /// <summary>Nothing happens while the tools are locked; see <see cref="TesterAccess"/>.</summary>
+    /// <summary>
+    /// Opens the overlay. Nothing happens while the tools are locked; see <see cref="TesterAccess"/>.
+    /// </summary>
     void Show();
 
     void Hide();
@@ -18,15 +20,18 @@ public interface ITesterGUIService : ICoreService
     /// <summary>Tells the tester something in one line, for a moment.</summary>
     void DisplayStatus(string message);
 
-    /// <summary>The graph of the frames' lengths. Without its service this and the others do nothing.</summary>
+    /// <summary>
+    /// Shows the graph of the frames' lengths. Without the graph's service, this method and the other ones about it do
+    /// nothing.
+    /// </summary>
     void ShowFPSCounter();
 
     void HideFPSCounter();
 
     /// <summary>Marks this moment in the graph.</summary>
-    /// <param name="description">For the log.</param>
+    /// <param name="description">A text for the log.</param>
     void PlaceFPSMarker(string description = "");
 
-    /// <param name="place">In shares of the screen.</param>
+    /// <param name="place">The place of the graph, in parts of the screen's width and height.</param>
     void SetFPSPosition(Area place);
 }

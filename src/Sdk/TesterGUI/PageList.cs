@@ -1,9 +1,13 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>The pages that all modules have brought. They are made once, and filled again after each opening.</summary>
+/// <summary>
+/// The pages that all modules have brought. They are made once, and filled again each time the overlay is opened.
+/// </summary>
 internal sealed class PageList(TesterGUIConfigNode configuration)
 {
-    /// <summary>Milliseconds for one page from which on the log tells of it, and warns of it.</summary>
+    /// <summary>
+    /// How many milliseconds a page may take before the log mentions it. From <see cref="Slow"/> on it is a warning.
+    /// </summary>
     private const int Noticeable = 5;
     private const int Slow = 750;
 
@@ -27,14 +31,14 @@ internal sealed class PageList(TesterGUIConfigNode configuration)
         _shown.Clear();
     }
 
-    /// <summary>The services end, and the pages with them.</summary>
+    /// <summary>Tells the pages that the services end.</summary>
     public void End()
     {
         foreach (var page in (_pages ?? []).OfType<IStartOnTesterGUIServiceInitialize>())
             page.OnDeinitialize();
     }
 
-    /// <summary>Opens a page and brings it into view, or shuts it.</summary>
+    /// <summary>Opens a page and brings it into view. If it is open, it is shut.</summary>
     public void Turn(string name)
     {
         if (_shown.Find(page => page.Foldout.Text == name)?.Foldout is not { } page)

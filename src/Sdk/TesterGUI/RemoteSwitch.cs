@@ -2,13 +2,13 @@ using Orlith.Firebase;
 
 namespace Orlith.TesterGUI;
 
-/// <summary>Lets the remote values switch the overlay off, or on.</summary>
+/// <summary>Lets a remote value switch the overlay on or off.</summary>
 internal static class RemoteSwitch
 {
     private const string Key = "testergui_enabled";
     private const float Patience = 3.5f;
 
-    /// <summary>Without an answer in time the configuration stays as it is.</summary>
+    /// <summary>Applies the remote value. Without an answer in time the configuration stays as it is.</summary>
     public static async Task ApplyAsync(GeneralConfiguration configuration)
     {
         if (!configuration.UseFirebaseRemoteConfig || Core.GetService<IFirebaseRemoteConfigService>() is not { } remote)

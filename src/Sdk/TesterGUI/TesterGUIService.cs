@@ -16,7 +16,7 @@ public sealed class TesterGUIService : CoreService, ITesterGUIService
 
     public bool IsVisible => _panel != null && Overlays.Current.Open.Contains(_panel);
 
-    /// <summary>Gathers the log from the start on, whether somebody looks or not.</summary>
+    /// <summary>The console. It collects the log from the start on, even while nobody looks.</summary>
     internal ConsoleLog Console { get; private set; } = null!;
 
     private static FpsCounterService? FpsCounter => Core.GetService<FpsCounterService>();

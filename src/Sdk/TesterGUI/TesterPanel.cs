@@ -2,7 +2,9 @@ using Device;
 
 namespace Orlith.TesterGUI;
 
-/// <summary>The overlay as it is seen: a heading, the pages, the console beside or below them, and the status.</summary>
+/// <summary>
+/// The overlay as testers see it: a heading, the pages, the console beside or below them, and the status.
+/// </summary>
 internal sealed class TesterPanel : IOverlay
 {
     private const float LineHeight = 28;
@@ -11,10 +13,10 @@ internal sealed class TesterPanel : IOverlay
     private const float LeastTitle = 130;
     private const float CloseWidth = 70;
 
-    /// <summary>Less than this is too narrow for two columns.</summary>
+    /// <summary>The least width for two columns.</summary>
     private const float TwoColumns = 760;
 
-    /// <summary>At this setting a unit is what suits the window.</summary>
+    /// <summary>The setting at which the overlay has the size that suits the window.</summary>
     private const float UsualDpi = 160;
 
     private readonly TesterGUIService _service;
@@ -43,7 +45,7 @@ internal sealed class TesterPanel : IOverlay
         (_layoutNow, _dpiNow) = (_layout.Value, _dpi.Value);
     }
 
-    /// <summary>What a phone shows over the game, it would show over this too.</summary>
+    /// <summary>False while a phone covers the game, since it covers this overlay, too.</summary>
     public bool TakesInput => !Handset.Current.CoversGame;
 
     public void Open()
@@ -85,7 +87,7 @@ internal sealed class TesterPanel : IOverlay
             _status.Show($"Layout split {_layoutNow:0}");
         }
         painter.Beside(width);
-        // Everything would jump under the pointer if it changed while the slider is held.
+        // While the slider is held, the size stays. Otherwise everything would jump under the pointer.
         painter.Begin(1);
         painter.Slider(ref _dpiNow, 30, 300, width, "DPI %.0f");
         painter.End();

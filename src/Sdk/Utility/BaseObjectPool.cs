@@ -1,19 +1,23 @@
 namespace Orlith;
 
-/// <summary>Plain objects that are used again. The pool knows which are in use, so that nothing comes back twice.</summary>
+/// <summary>
+/// Keeps plain objects to use them again. The pool knows which are in use, so that none comes back twice.
+/// </summary>
 public abstract class BaseObjectPool<T>
 {
     private readonly Stack<T> _stack = new();
     private readonly List<T> _objectsInUse = [];
 
-    /// <summary>All that were made and not thrown away.</summary>
+    /// <summary>The number of objects that were made and not thrown away.</summary>
     public virtual int Count { get; private set; }
 
     public virtual int Active => Count - Inactive;
 
     public virtual int Inactive => _stack.Count;
 
-    /// <summary>The most that wait. What comes back beyond them is thrown away; 0 keeps all.</summary>
+    /// <summary>
+    /// The number of unused objects that are kept at most; 0 keeps all. Others are thrown away when they come back.
+    /// </summary>
     public virtual uint MaximumInactiveElements { get; set; }
 
     public virtual T Get()
@@ -24,7 +28,7 @@ public abstract class BaseObjectPool<T>
         return element;
     }
 
-    /// <summary>Makes elements until that many wait.</summary>
+    /// <summary>Makes objects until this many are unused.</summary>
     public virtual void Populate(int size)
     {
         while (Inactive < size)
@@ -43,7 +47,7 @@ public abstract class BaseObjectPool<T>
             Discard(element);
     }
 
-    /// <summary>Throws away those that wait.</summary>
+    /// <summary>Throws away the unused objects.</summary>
     public virtual void Clear()
     {
         while (_stack.TryPop(out var element))

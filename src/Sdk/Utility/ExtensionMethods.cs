@@ -2,13 +2,13 @@ namespace Orlith;
 
 public static class ExtensionMethods
 {
-    /// <summary>A sequence of this one alone.</summary>
+    /// <summary>A sequence with this item alone.</summary>
     public static IEnumerable<T> Yield<T>(this T item)
     {
         yield return item;
     }
 
-    /// <param name="random">Null takes the game's own.</param>
+    /// <param name="random">The source of chance; null for the game's own.</param>
     public static T PickRandom<T>(this IReadOnlyList<T> list, Random? random = null)
     {
         using var source = Dice.DrawFrom(random);
@@ -22,7 +22,7 @@ public static class ExtensionMethods
         Dice.Shuffle(list);
     }
 
-    /// <summary>Changes nothing if there is no such place.</summary>
+    /// <summary>Swaps two items. If one of the places doesn't exist, nothing changes.</summary>
     public static void Swap<T>(this IList<T> list, int a, int b)
     {
         if (a >= 0 && b >= 0 && a < list.Count && b < list.Count)

@@ -1,6 +1,6 @@
 namespace Orlith;
 
-/// <summary>A full name under which configuration may still name the type.</summary>
+/// <summary>A former full name of a type, which the configuration or saved progress may still use.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Interface, AllowMultiple = true, Inherited = false)]
 public sealed class FormerlyKnownAsAttribute(string previousName) : Attribute
 {

@@ -1,6 +1,6 @@
 namespace Orlith;
 
-/// <summary>Tells all listeners. If one fails, the others and the caller go on.</summary>
+/// <summary>Calls all listeners. If one fails, the others and the caller go on.</summary>
 internal static class Listeners
 {
     public static void Tell(Action? listeners)
@@ -15,7 +15,7 @@ internal static class Listeners
             Guard(() => listener(news));
     }
 
-    /// <param name="tell">For those who hear more than one thing.</param>
+    /// <param name="tell">Calls one listener. This is for listeners with other arguments.</param>
     public static void Tell<T>(T? listeners, Action<T> tell)
         where T : Delegate
     {

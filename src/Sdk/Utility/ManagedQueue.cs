@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orlith;
 
-/// <summary>Who comes first goes first, and anybody may leave before.</summary>
+/// <summary>A queue from whose middle items may be removed, too.</summary>
 public sealed class ManagedQueue<T> : IReadOnlyCollection<T>
 {
     public LinkedList<T> List { get; } = new();
@@ -11,7 +11,7 @@ public sealed class ManagedQueue<T> : IReadOnlyCollection<T>
 
     public void Enqueue(T t) => List.AddLast(t);
 
-    /// <summary>There must be one.</summary>
+    /// <summary>Removes the first item. The queue must not be empty.</summary>
     public T Dequeue()
     {
         var first = Peek();
@@ -22,7 +22,7 @@ public sealed class ManagedQueue<T> : IReadOnlyCollection<T>
     /// <inheritdoc cref="Dequeue"/>
     public T Peek() => List.First!.Value;
 
-    /// <returns>False if it is not there.</returns>
+    /// <returns>False if the item isn't in the queue.</returns>
     public bool Remove(T t) => List.Remove(t);
 
     public void RemoveAllMatching(Func<T, bool> predicate)

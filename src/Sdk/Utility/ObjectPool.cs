@@ -1,7 +1,7 @@
 namespace Orlith;
 
-/// <param name="elementCreator">Null makes them without arguments.</param>
-/// <param name="elementResetter">For each that comes back.</param>
+/// <param name="elementCreator">Makes an object; null uses the constructor without arguments.</param>
+/// <param name="elementResetter">Called for each object that comes back.</param>
 public sealed class ObjectPool<T>(
     Func<T>? elementCreator = null,
     Action<T>? elementDestructor = null,

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Orlith.Diagnostics;
 
-/// <summary>Stopwatches by name, which tell the log what they have measured.</summary>
+/// <summary>Stopwatches with names. They write into the log what they have measured.</summary>
 public static class Performance
 {
     private const string Preamble = "Performance:";
@@ -28,7 +28,7 @@ public static class Performance
         );
     }
 
-    /// <returns>False if that was never started.</returns>
+    /// <returns>False if that stopwatch was never started.</returns>
     public static bool TryGetExecutionTimeSeconds(string key, out float seconds)
     {
         var isFound = TryGetExecutionTimeTicks(key, out var ticks);

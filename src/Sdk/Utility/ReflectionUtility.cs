@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Orlith;
 
 /// <summary>
-/// The types that configuration and documents may name. Only types of registered assemblies are found, so no text from
-/// outside can make anything else.
+/// Finds the types that configuration and documents may name. Only types of registered assemblies are found, so a text
+/// from outside can't create any other object.
 /// </summary>
 public static class ReflectionUtility
 {
@@ -28,11 +28,14 @@ public static class ReflectionUtility
         }
     }
 
-    /// <summary>For a type that can't have a <see cref="FormerlyKnownAsAttribute"/>, as of somebody else's assembly.</summary>
-    /// <param name="previousName">The full name under which configuration may still name it.</param>
+    /// <summary>
+    /// Adds a former name of a type that can't have a <see cref="FormerlyKnownAsAttribute"/>, such as one of a foreign
+    /// assembly.
+    /// </summary>
+    /// <param name="previousName">The full name that the configuration may still use.</param>
     public static void AddFormerTypeName(Type type, string previousName) => ByFormerName[previousName] = type;
 
-    /// <param name="name">A full name, also a former one; assembly, version and key parts are ignored.</param>
+    /// <param name="name">A full name, maybe a former one. Assembly, version and key parts are ignored.</param>
     public static Type? GetTypeIncludingFormerNames(string? name)
     {
         if (string.IsNullOrWhiteSpace(name))
@@ -54,7 +57,9 @@ public static class ReflectionUtility
             ? (T?)Activator.CreateInstance(type, nonPublic: true)
             : null;
 
-    /// <summary>The concrete classes that derive from a class or implement an interface, open generic ones included.</summary>
+    /// <summary>
+    /// The concrete classes that derive from a class or implement an interface, open generic ones included.
+    /// </summary>
     public static IEnumerable<Type> GetInheritingTypes(Type baseType) =>
         AllTypes.Where(type =>
             type is { IsAbstract: false, IsInterface: false }

@@ -1,6 +1,8 @@
 namespace Orlith;
 
-/// <summary>Values that are not to be seen: somebody may look over the tester's shoulder, or at his screenshots.</summary>
+/// <summary>
+/// Recognizes values that must not be shown. Somebody may look over a tester's shoulder, or at his screenshots.
+/// </summary>
 internal static class Secrets
 {
     public const string Shown = "••••••";

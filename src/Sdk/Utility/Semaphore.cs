@@ -1,12 +1,14 @@
 namespace Orlith;
 
-/// <summary>Counts who holds something. It is about nested holds on the main thread and keeps no thread waiting.</summary>
+/// <summary>
+/// Counts how often something is locked, for nested locks on the main thread. No thread ever waits for it.
+/// </summary>
 public sealed class Semaphore
 {
-    /// <summary>The first one holds it.</summary>
+    /// <summary>Raised with the first lock.</summary>
     public event Action? Locked;
 
-    /// <summary>The last one has let go.</summary>
+    /// <summary>Raised when the last lock is open again.</summary>
     public event Action? Unlocked;
 
     public int Value { get; private set; }

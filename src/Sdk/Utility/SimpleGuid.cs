@@ -1,6 +1,6 @@
 namespace Orlith;
 
-/// <summary>Short names for what must be told apart: by chance, or one after the other.</summary>
+/// <summary>Short names that tell things apart, made by chance or one after the other.</summary>
 public static class SimpleGuid
 {
     public const string Chars = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
@@ -9,9 +9,9 @@ public static class SimpleGuid
 
     public static string FirstGuid(int length) => new(Chars[0], length);
 
-    /// <summary>Counts on: "0z" is followed by "10", and "zz" by "000".</summary>
-    /// <param name="maxLength">0 for none.</param>
-    /// <exception cref="InvalidOperationException">There is none of that length any more.</exception>
+    /// <summary>The name after this one: "0z" is followed by "10", and "zz" by "000".</summary>
+    /// <param name="maxLength">The greatest length; 0 for no limit.</param>
+    /// <exception cref="InvalidOperationException">There is no further name of that length.</exception>
     public static string NextGuid(string previous, int maxLength = 0)
     {
         var place = previous.AsSpan().LastIndexOfAnyExcept(Chars[^1]);

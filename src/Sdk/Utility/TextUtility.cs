@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Orlith;
 
-/// <summary>Letter case, and what a text consists of.</summary>
+/// <summary>Changes the case of letters, and tells which letters a text has.</summary>
 public static class TextUtility
 {
     /// <summary>Letters that are written from the right, as ranges of their hexadecimal numbers.</summary>
@@ -17,7 +17,9 @@ public static class TextUtility
 
     private static readonly (int First, int Last)[] RightToLeftRanges = [.. RightToLeft.Split(' ').Select(ReadRange)];
 
-    /// <param name="language">As in "tr", whose capital i has a dot. Empty for the usual letters.</param>
+    /// <param name="language">
+    /// A code such as "tr", a language whose capital i has a dot. Empty for the usual letters.
+    /// </param>
     public static string ToCase(this string text, TextCaseFormat format, string language = "") =>
         format switch
         {
@@ -29,13 +31,13 @@ public static class TextUtility
             _ => throw new ArgumentOutOfRangeException(nameof(format), "Unsupported TextCaseFormat"),
         };
 
-    /// <summary>One capital at the beginning of each sentence. What surrounds the text goes.</summary>
-    /// <param name="delimiter">Ends a sentence.</param>
+    /// <summary>Makes the first letter of each sentence a capital. Spaces around the text are removed.</summary>
+    /// <param name="delimiter">The text that ends a sentence.</param>
     /// <inheritdoc cref="ToCase"/>
     public static string ToSentenceCase(this string text, string delimiter = ".", string language = "") =>
         string.Join(delimiter, text.Trim().Split(delimiter).Select(sentence => Capitalize(sentence, language)));
 
-    /// <summary>Also of words that are all capitals.</summary>
+    /// <summary>Makes the first letter of each word a capital, even in words that are all capitals.</summary>
     /// <inheritdoc cref="ToCase"/>
     public static string ToTitleCase(this string text, string language = "")
     {
@@ -52,7 +54,7 @@ public static class TextUtility
 
     public static string Truncate(this string text, int maxChars) => text.Length > maxChars ? text[..maxChars] : text;
 
-    /// <summary>Whether any of it is written from the right, as Arabic and Hebrew are.</summary>
+    /// <summary>Whether the text has a letter that is written from the right, as in Arabic and Hebrew.</summary>
     public static bool IsAnyCharacterRightToLeft(this string text) => text.EnumerateRunes().Any(IsRightToLeft);
 
     /// <inheritdoc cref="IsAnyCharacterRightToLeft"/>

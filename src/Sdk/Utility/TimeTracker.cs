@@ -1,6 +1,6 @@
 namespace Orlith;
 
-/// <summary>Tells the log how long something has taken: "15ms".</summary>
+/// <summary>Measures how long something takes, and writes it as "15ms" for the log.</summary>
 public sealed class TimeTracker
 {
     private readonly long _start = Game.Current.Clock.GetTimestamp();

@@ -1,6 +1,6 @@
 namespace Orlith;
 
-/// <summary>Does one thing after the other. What is out of date before its turn comes isn't done at all.</summary>
+/// <summary>Does one task after the other. A task that is out of date before its turn isn't done at all.</summary>
 public sealed class Worker<T>
     where T : WorkerTask
 {
@@ -10,7 +10,7 @@ public sealed class Worker<T>
 
     public Worker() => _semaphore.Unlocked += Process;
 
-    /// <summary>Those whose turn is still to come.</summary>
+    /// <summary>The tasks whose turn is still to come.</summary>
     public IReadOnlyCollection<T> Tasks => _tasks;
 
     public T? CurrentTask { get; private set; }
@@ -19,7 +19,7 @@ public sealed class Worker<T>
 
     public bool IsLocked => _semaphore.IsLocked;
 
-    /// <returns>False if it is being done, or waits already.</returns>
+    /// <returns>False if the task is waiting already, or the same one is being done.</returns>
     public bool RegisterTask(T newTask)
     {
         if (_tasks.Count == 0 && CurrentTask?.IsTheSameAs(newTask) == true)
@@ -38,7 +38,7 @@ public sealed class Worker<T>
 
     public void ClearTasks() => _tasks.Clear();
 
-    /// <summary>Nothing new is begun until each lock is open again.</summary>
+    /// <summary>Keeps new tasks from beginning until each lock is open again.</summary>
     public void Lock() => _semaphore.Raise();
 
     public void Unlock() => _semaphore.Release();
@@ -65,7 +65,7 @@ public sealed class Worker<T>
         _isProcessing = false;
     }
 
-    /// <summary>If one fails at once, the others go on.</summary>
+    /// <summary>Starts a task. If it fails at once, the others go on.</summary>
     private static void Begin(T task)
     {
         try
@@ -89,8 +89,8 @@ public sealed class Worker<T>
         return _tasks.Count > 0 ? _tasks.Dequeue() : null;
     }
 
-    /// <summary>Removes a task and the one behind it if a later one makes both needless.</summary>
-    /// <param name="distance">Of the later one from the first.</param>
+    /// <summary>Removes a task and the one behind it if a later task makes both needless.</summary>
+    /// <param name="distance">How many places the later task is behind the first.</param>
     private bool RemovePair(int distance, Func<T, T, bool> isNeedless)
     {
         T[] tasks = [.. _tasks];
@@ -106,7 +106,7 @@ public sealed class Worker<T>
     }
 }
 
-/// <summary>Something that a <see cref="Worker{T}"/> does. It tells itself when it has come to its end.</summary>
+/// <summary>Something that a <see cref="Worker{T}"/> does. The task itself says when it has ended.</summary>
 public abstract class WorkerTask
 {
     public enum State
@@ -122,14 +122,14 @@ public abstract class WorkerTask
 
     public bool IsFinished => CurrentState > State.Running;
 
-    /// <summary>Asked when its turn has come; otherwise it is passed over.</summary>
+    /// <summary>Whether the task still makes sense when its turn has come. Otherwise it is passed over.</summary>
     public virtual bool IsValidTask => true;
 
     public virtual void Execute() => CurrentState = State.Running;
 
     public virtual void Abort() => CurrentState = State.Aborted;
 
-    /// <summary>Undoes what an earlier one would do, so that neither is needed.</summary>
+    /// <summary>Whether this task would undo the earlier one, so that neither is needed.</summary>
     public virtual bool WouldCancel(WorkerTask other) => false;
 
     public virtual bool IsTheSameAs(WorkerTask other) => false;

@@ -2,14 +2,17 @@ using System.Text;
 
 namespace Orlith.WebConfigurator;
 
-/// <summary>The last change that was downloaded, for starts without the service. It serves the version it was made for.</summary>
+/// <summary>
+/// Keeps the last downloaded change for starts without the service. It counts only for the version that it was made
+/// for.
+/// </summary>
 internal static class ConfigDiffCache
 {
     private const string VersionPreference = "WebConfiguratorDiffCacheVersion";
 
     private static string FilePath => Path.Combine(Application.Folders.Persistent, "WebConfiguratorDiffCache");
 
-    /// <returns>Null without one.</returns>
+    /// <returns>Null if there is none for this version.</returns>
     public static string? Read()
     {
         if (Preferences.GetString(VersionPreference) != Application.Version)

@@ -1,12 +1,11 @@
 namespace Orlith.WebConfigurator;
 
 /// <summary>
-/// Keeps the player out of an experiment that begins too late: what the service sent isn't applied, and the service hears
-/// of it.
+/// Keeps the player out of an experiment that begins too late: the change isn't applied, and the service is told.
 /// </summary>
 internal sealed class ConfigDiffCancellationHandler
 {
-    /// <summary>Holds for one download.</summary>
+    /// <summary>Whether the next download must not begin an experiment. The download after it may.</summary>
     public bool CancelNextExperimentDiff { get; set; }
 
     /// <returns>Whether the downloaded change must not be applied.</returns>

@@ -3,8 +3,8 @@ using Orlith.TesterGUI;
 namespace Orlith.WebConfigurator;
 
 /// <summary>
-/// A way through the corners of the screen in one stroke, written as "BR;TL;BR". Only the last corners count, so a stray one
-/// spoils nothing for long.
+/// A way through the corners of the screen in one stroke, written as "BR;TL;BR". Only the last corners count, so a
+/// stray one spoils nothing for long.
 /// </summary>
 internal sealed class CornerCode
 {
@@ -46,7 +46,7 @@ internal sealed class CornerCode
     }
 
     /// <param name="point">Pixels from the upper left corner.</param>
-    /// <returns>Whether the way is complete.</returns>
+    /// <returns>True once the stroke has been through all corners.</returns>
     public bool Follow(Vector2 point, Vector2 screen)
     {
         var corner = CornerTrace.CornerAt(point / screen, CornerSize);

@@ -4,12 +4,14 @@ using Orlith.Firebase;
 
 namespace Orlith.WebConfigurator;
 
-/// <summary>Tells the service how long a change has taken to reach a player, if the remote value "SEND_TIME_DIFF" wants to know.</summary>
+/// <summary>
+/// Tells the service how long a change has taken to reach a player, if the remote value "SEND_TIME_DIFF" wants to know.
+/// </summary>
 internal static class DiffArrivalReport
 {
     private const string Header = "ModificationTimeStamp";
 
-    /// <param name="answer">Has brought the change that is in force now.</param>
+    /// <param name="answer">The answer that brought the change that is in force now.</param>
     public static async Task SendAsync(WebAnswer answer)
     {
         if (

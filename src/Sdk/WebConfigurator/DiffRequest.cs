@@ -16,7 +16,7 @@ internal sealed class DiffRequest(WebConfiguratorConfigNode settings, bool hasCo
             var other => other,
         };
 
-    /// <returns>Null after a failure, which is in the log.</returns>
+    /// <returns>Null after a failure, which is logged.</returns>
     public async Task<WebAnswer?> SendAsync()
     {
         var web = settings.WebRequestConfiguration;
@@ -33,7 +33,7 @@ internal sealed class DiffRequest(WebConfiguratorConfigNode settings, bool hasCo
             PatienceSeconds = web.TimeoutSeconds,
         };
         var answer = await Web.Send(call);
-        // The page on which a public network asks for a login is an answer, too.
+        // The login page of a public network arrives as a success, too, so the text is checked.
         if (answer.IsSuccess && IsDocument(answer.Text))
             return answer;
         Log.ErrorFormat(
@@ -87,7 +87,7 @@ internal sealed class DiffRequest(WebConfiguratorConfigNode settings, bool hasCo
         return payload;
     }
 
-    /// <summary>Without consent nothing about the player or his machine.</summary>
+    /// <summary>What the service is told. Without consent it gets nothing about the player or his machine.</summary>
     private JsonObject Parameters()
     {
         var isTester = Preferences.GetInt(TesterModePreference) == 1;
@@ -101,7 +101,7 @@ internal sealed class DiffRequest(WebConfiguratorConfigNode settings, bool hasCo
         return parameters;
     }
 
-    /// <summary>Drawn once, so that a player stays in his group.</summary>
+    /// <summary>A number that is drawn only once, so that a player stays in his group.</summary>
     private static float PlayerSeed()
     {
         if (!Preferences.Has(SeedPreference))

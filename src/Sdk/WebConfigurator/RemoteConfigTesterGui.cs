@@ -2,7 +2,7 @@ using Orlith.TesterGUI;
 
 namespace Orlith.WebConfigurator;
 
-/// <summary>Asks for changes of the configuration as a tester gets them, and says what came of it.</summary>
+/// <summary>Downloads changes of the configuration as a tester gets them, and shows the result.</summary>
 public sealed class RemoteConfigTesterGui : ITesterGUIFoldout
 {
     private string _download = "Unknown";

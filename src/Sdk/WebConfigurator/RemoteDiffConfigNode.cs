@@ -1,13 +1,13 @@
 namespace Orlith.WebConfigurator;
 
-/// <summary>Comes with each change of the configuration and says which one it is.</summary>
+/// <summary>Comes with each change of the configuration and says which change it is.</summary>
 public sealed class RemoteDiffConfigNode : ConfigNode
 {
     public const string ConfigKey = "diffInfo";
 
     public override string Key => ConfigKey;
 
-    /// <summary>Empty for a change outside of experiments.</summary>
+    /// <summary>The experiment's identifier; empty for a change outside of experiments.</summary>
     public string ExperimentUuid { get; set; } = "";
 
     public string ExperimentDiffShortId { get; set; } = "";

@@ -1,8 +1,8 @@
 namespace Orlith.WebConfigurator;
 
 /// <summary>
-/// For testers who have only a released game. A stroke through the corners of the screen opens two buttons, which give the last
-/// change of the configuration back to the service.
+/// A menu for testers who have only a released game. A stroke through the corners of the screen opens two buttons. They
+/// send the last change of the configuration back to the service.
 /// </summary>
 internal sealed class SecretTestMenu : IOverlay
 {
@@ -18,7 +18,7 @@ internal sealed class SecretTestMenu : IOverlay
             Core.MonoBehaviourHost!.Update += Listen;
     }
 
-    /// <summary>The game goes on below it.</summary>
+    /// <summary>False, so that the game goes on below the menu.</summary>
     public bool TakesInput => false;
 
     private bool IsOpen => Overlays.Current.Open.Contains(this);

@@ -1,8 +1,8 @@
 namespace Orlith.WebConfigurator;
 
 /// <summary>
-/// Lets players take part in the web's experiments even if another handler changes the configuration. It tells analytics of
-/// every experiment that they come into. Belongs on an object that stays.
+/// Lets players take part in the web's experiments even if another handler changes the configuration. It tells
+/// analytics of every experiment that a player comes into. It belongs on an object that stays.
 /// </summary>
 public sealed class TrackEventsBehaviour : Component
 {

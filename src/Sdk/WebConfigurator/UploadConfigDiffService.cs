@@ -6,8 +6,9 @@ using Orlith.Firebase;
 namespace Orlith.WebConfigurator;
 
 /// <summary>
-/// Sends the change that a device has applied last to the service, to show what testers really play with. Remote values decide:
-/// "SEND_CONFIG" has each device do it once, "ENABLE_SEND_CONFIG_MENU" gives testers a hidden menu for it.
+/// Sends the change that a device has applied last to the service, so that the service knows what testers really play
+/// with. Remote values decide: with "SEND_CONFIG" each device does it once, and "ENABLE_SEND_CONFIG_MENU" gives testers
+/// a hidden menu for it.
 /// </summary>
 [RequiredServices(typeof(IMonoBehaviourHostService))]
 [InitializeAfterServices(typeof(IFirebaseRemoteConfigService))]
@@ -18,8 +19,8 @@ public sealed class UploadConfigDiffService : CoreService
     private Task<bool>? _upload;
     private SecretTestMenu? _menu;
 
-    /// <summary>Callers who ask while one is on its way share it.</summary>
-    /// <returns>False if nothing has arrived; the log says why.</returns>
+    /// <summary>Sends the change. Callers who ask during an upload share it.</summary>
+    /// <returns>False if the service didn't get it; the log says why.</returns>
     public Task<bool> SendRequestUploadConfigDiffAsync() =>
         _upload is { IsCompleted: false } ? _upload : _upload = UploadAsync();
 
@@ -36,7 +37,7 @@ public sealed class UploadConfigDiffService : CoreService
 
     private async Task FollowAsync()
     {
-        // Nothing leaves the machine before the player has answered.
+        // Before the player's answer about consent, nothing leaves the machine.
         if (Core.GetService<IConsentService>() is { } consent)
             await consent.WaitUntilAnswered();
         if (
@@ -82,7 +83,9 @@ public sealed class UploadConfigDiffService : CoreService
         return answer.IsSuccess;
     }
 
-    /// <summary>Keys and passwords are nobody's business, whoever reads what was sent.</summary>
+    /// <summary>
+    /// The change without its keys and passwords. People who read the uploaded text must not see them.
+    /// </summary>
     internal static string WithoutSecrets(string patch)
     {
         var document = JsonNode.Parse(patch, documentOptions: new JsonDocumentOptions { AllowTrailingCommas = true });

@@ -3,8 +3,8 @@ using Orlith.Firebase;
 namespace Orlith.WebConfigurator;
 
 /// <summary>
-/// Applies the web's change of the configuration together with the one among the remote values, which wins where both
-/// set a value. What can't be fetched is taken as it was last.
+/// Applies the web's change of the configuration together with the one among the remote values. Where both set a value,
+/// the remote one wins. If one can't be fetched, the last known one is used.
 /// </summary>
 public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfigHandler
 {
@@ -52,7 +52,7 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
             var download = _web.DownloadConfigDiffAsync();
             if (_remote != null && await _remote.FetchRemoteConfigAsync() is { } values)
                 Remember(values);
-            // The web's change may take long: it waits for the player's consent.
+            // The web's change may take long, since it waits for the player's consent.
             ApplyKnown(_web);
             await download;
             _web.ApplyConfigDiff(Merged(_web));
@@ -99,7 +99,7 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
         }
         catch (InvalidJsonFormatException error)
         {
-            // The web's change was read when it came, so it is the other one that is damaged.
+            // The web's change was checked when it came, so the remote one must be damaged.
             Log.ErrorFormat("The remote change of the configuration is left out: {0}", error.Message);
             return web;
         }

@@ -3,8 +3,8 @@ using Orlith.Attribution;
 namespace Orlith.WebConfigurator;
 
 /// <summary>
-/// Says which variant of an experiment the player has. If it can't wait for the answer, a variant that comes later isn't
-/// applied, so the report stays true.
+/// Tells attribution which variant of an experiment the player has. If it can't wait for the answer, a variant that
+/// comes later isn't applied, so that the report stays true.
 /// </summary>
 public sealed class WebConfiguratorAttributionAdditionalDataSource : IAttributionAdditionalDataSourceWithTimeout
 {

@@ -2,7 +2,7 @@ using Orlith.Serialization.JsonSchema;
 
 namespace Orlith.WebConfigurator;
 
-/// <summary>How this build finds its changes of configuration on the web.</summary>
+/// <summary>Says where this build finds its changes of configuration on the web.</summary>
 public sealed class WebConfiguratorConfigNode : ConfigNode
 {
     private const int LongestTimeout = 600;
@@ -11,7 +11,7 @@ public sealed class WebConfiguratorConfigNode : ConfigNode
 
     public List<PlatformVersionConfig> PlatformVersionConfigs { get; set; } = [];
 
-    /// <summary>Instead of the application's version; empty for that.</summary>
+    /// <summary>A version that the service is asked for instead of the application's own.</summary>
     public string CustomVersionName { get; set; } = "";
 
     public bool UseCustomVersionName { get; set; }
@@ -21,13 +21,13 @@ public sealed class WebConfiguratorConfigNode : ConfigNode
     public ApplicationIdSource PanelApplicationIdSource { get; set; } = ApplicationIdSource.ImportedFennickHubAppId;
     public WebRequestConfiguration WebRequestConfiguration { get; set; } = new();
 
-    /// <summary>Nothing is asked before the player was asked for consent.</summary>
+    /// <summary>Waits with the download until the player was asked for consent.</summary>
     public bool WaitForConsentBeforeDiffDownload { get; set; } = true;
 
-    /// <summary>A remote value decides whether to ask at all.</summary>
+    /// <summary>Lets a remote value decide whether to ask the service at all.</summary>
     public bool EnableFirebaseFallback { get; set; }
 
-    /// <summary>The way through the corners of the screen, in one stroke, that opens the hidden menu.</summary>
+    /// <summary>The stroke through the corners of the screen that opens the hidden menu.</summary>
     public string SecretMenuSequence { get; set; } = "BR;BR;BR;BR;BR";
 
     /// <summary>Whether attribution also hears of changes outside of experiments.</summary>
@@ -45,7 +45,10 @@ public sealed class WebConfiguratorConfigNode : ConfigNode
             _ => FennickHubAppId,
         };
 
-    /// <summary>A change that leaves the service no time to answer could never be taken back by it.</summary>
+    /// <summary>
+    /// Keeps the timeout in bounds. After a change that leaves no time for an answer, the service could never take it
+    /// back.
+    /// </summary>
     public override bool Validate()
     {
         var web = WebRequestConfiguration;
@@ -80,10 +83,12 @@ public sealed class PlatformVersionConfig
     public string PlatformVersionConfigUuid { get; set; } = "";
 }
 
-/// <summary>Where the service is.</summary>
+/// <summary>The service's addresses.</summary>
 public sealed class WebRequestConfiguration
 {
-    /// <summary>Ends in a slash. Without one, the phone's own service is asked.</summary>
+    /// <summary>
+    /// The service's address, with a slash at the end. If it is empty, the phone's own service is asked.
+    /// </summary>
     [JsonDisableRemoteChanges]
     public string RequestUrl { get; set; } = "";
 

@@ -1,7 +1,8 @@
 namespace Orlith.WebConfigurator;
 
 /// <summary>
-/// Applies the web's change of the configuration once the SDK runs, or the last known one, and each that is downloaded later.
+/// Applies the web's change of the configuration once the SDK runs, and each later download. Without an answer it
+/// applies the last known change.
 /// </summary>
 public sealed class WebConfiguratorRemoteConfigHandler : IRemoteConfigHandler
 {

@@ -2,7 +2,9 @@ using Orlith.Firebase;
 
 namespace Orlith.WebConfigurator;
 
-/// <summary>Brings changes of the configuration, and the variants of experiments, from the web into the running SDK.</summary>
+/// <summary>
+/// Brings changes of the configuration, and the variants of experiments, from the web into the running SDK.
+/// </summary>
 [RequiredServices]
 [InitializeAfterServices(typeof(IFirebaseService), typeof(IFirebaseRemoteConfigService), typeof(IConsentService))]
 public sealed class WebConfiguratorService : CoreService
@@ -30,12 +32,12 @@ public sealed class WebConfiguratorService : CoreService
 
     public string? GetLastDownloadedConfigDiff() => ConfigDiffCache.Read();
 
-    /// <summary>Whoever asks during a download shares it.</summary>
+    /// <summary>Downloads the change. Callers who ask during a download share it.</summary>
     /// <returns>Null after a failure.</returns>
     public Task<string?> DownloadConfigDiffAsync() =>
         IsDownloadingConfigDiff ? _download! : _download = DownloadAsync();
 
-    /// <param name="diff">Empty if there is nothing to change.</param>
+    /// <param name="diff">The change; empty if there is nothing to change.</param>
     public void ApplyConfigDiff(string? diff)
     {
         if (!string.IsNullOrEmpty(diff))
@@ -53,7 +55,8 @@ public sealed class WebConfiguratorService : CoreService
     {
         if (await DownloadConfigDiffAsync() is not { } diff)
             return false;
-        // Whoever leads the configuration has applied it by now, maybe together with changes from elsewhere.
+        // A handler that listens to downloads has applied the change by now, maybe together with changes from
+        // elsewhere.
         if (_arrival != null)
             ApplyConfigDiff(diff);
         return true;
@@ -74,7 +77,8 @@ public sealed class WebConfiguratorService : CoreService
     }
 
     /// <summary>
-    /// Has the next download not begin an experiment: something about the player was reported that would not be true then.
+    /// Keeps the next download from beginning an experiment. Something was reported about the player that would not be
+    /// true any more.
     /// </summary>
     public void ScheduleNextExperimentDiffCancellation() => _cancellation.CancelNextExperimentDiff = true;
 

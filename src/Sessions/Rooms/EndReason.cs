@@ -3,18 +3,18 @@ namespace Sessions;
 /// <summary>Why a session has ended for a player, or never begun.</summary>
 public enum EndReason : byte
 {
-    /// <summary>Somebody here wanted it.</summary>
+    /// <summary>This game has ended it.</summary>
     Ok,
     Error,
 
     /// <summary>The session is of another mode.</summary>
     IncompatibleConfiguration,
 
-    /// <summary>The server has put the player out.</summary>
+    /// <summary>The server has removed the player.</summary>
     Dismissed,
     Full,
 
-    /// <summary>It takes nobody any more.</summary>
+    /// <summary>The session takes no more players.</summary>
     Closed,
     NotFound,
     TimedOut,

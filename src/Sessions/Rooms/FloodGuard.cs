@@ -1,12 +1,12 @@
 namespace Sessions;
 
-/// <summary>Notices whoever sends more than any honest game would.</summary>
+/// <summary>Notices a connection that sends more than any honest game would.</summary>
 internal sealed class FloodGuard(double bytesPerSecond)
 {
-    /// <summary>Sixty enemies that are struck all at once tell a lot.</summary>
+    /// <summary>The most messages a second. Sixty enemies that are hit at once need many.</summary>
     private const double MessagesPerSecond = 1200;
 
-    /// <summary>Seconds' worth of messages that may come at once, as when somebody enters.</summary>
+    /// <summary>Seconds' worth of messages that may come at once, as when a player enters.</summary>
     private const double Patience = 3;
 
     private double _messages;

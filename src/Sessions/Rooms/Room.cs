@@ -1,17 +1,20 @@
 namespace Sessions;
 
 /// <summary>
-/// One session on the server: its players and the newest state of all they share. So it brings in who comes late, and hands
-/// things over when a player falls silent, without asking any game.
+/// One session on the server: its players and the newest state of all they share. So it can bring in players who come
+/// late, and pass things on when a player falls silent, without asking any game.
 /// </summary>
 internal sealed class Room(string name, SessionRequest request) : IStateReceiver
 {
     private const int MostRecords = 4000;
 
-    /// <summary>Of all objects together: many times what a match has, and little enough for a server full of vandals.</summary>
+    /// <summary>
+    /// The words of all objects together. This is many times what a match has, and little enough for a server full of
+    /// vandals.
+    /// </summary>
     private const int MostWords = 100_000;
 
-    /// <summary>Stays in a session that comes from another server. An id has room for twice as many.</summary>
+    /// <summary>The most stays in a session that comes from another server. An id has room for twice as many.</summary>
     private const int MostVisits = 2000;
 
     private readonly List<Visitor> _players = [];
@@ -41,7 +44,7 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
     /// <summary>Bytes of all messages to its players so far, without the state that is sent in each tick.</summary>
     public long Told { get; set; }
 
-    /// <summary>Nobody is left, nor may come back.</summary>
+    /// <summary>True if no player is left, and none may come back.</summary>
     public bool IsDeserted => _players.Count == 0 && _departed.Count == 0;
 
     public bool IsFull => _players.Count + _departed.Count >= request.MostPlayers;
@@ -55,13 +58,15 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         && !IsFull
         && SessionProperties.Match(wanted.Properties, request.Properties);
 
-    /// <summary>Whoever holds a token of this room may always come back. The old connection may still look alive.</summary>
+    /// <summary>Whether a player with this token may come back. His old connection may still look alive.</summary>
     public bool Knows(byte[] token) => _departed.Exists(one => one.Has(token)) || FindGhost(token) is not null;
 
     public Visitor? FindGhost(byte[] token) => _players.Find(player => player.Token.AsSpan().SequenceEqual(token));
 
-    /// <summary>Goes on with a session whose server was lost, as one of its games knew it. All its players may come back.</summary>
-    /// <param name="patience">For so many ticks.</param>
+    /// <summary>
+    /// Goes on with a session whose server was lost, as one of its games knew it. All its players may come back.
+    /// </summary>
+    /// <param name="patience">Ticks in which they may do so.</param>
     public void Resume(ReadOnlySpan<byte> snapshot, int tick, int patience)
     {
         var reader = new WireReader(snapshot);
@@ -79,13 +84,13 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
                 continue;
             if (record is { OnLeave: LeaveRule.Hold, IsHeld: false })
                 (record.IsHeld, record.Steerer) = (true, record.Authority);
-            // Its player may have been away before.
+            // The player of this object may have been away before.
             if (record.IsHeld)
                 Expect(record.Steerer);
             _visits = Math.Max(_visits, record.Visit);
             Add(record, knownTo: null);
         }
-        // Each of them has a number and a place here.
+        // Each waiting player needs a number and a place here.
         if (_departed.Count > SessionHall.MostPlayers || _departed.Exists(static one => one.Number == 0))
             throw new WireException("players that no session has");
         if (_visits > MostVisits)
@@ -98,7 +103,7 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         }
     }
 
-    /// <summary>Nobody is waited for any more.</summary>
+    /// <summary>Stops waiting for players who have left.</summary>
     public void GiveUp() => _departed.Clear();
 
     public void Enter(Visitor visitor, byte[] token, int tick)
@@ -126,7 +131,7 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         _writer.Put(visitor.Card);
         Tell(_writer.Written, but: visitor);
         Grant(own, but: visitor);
-        // Its word counts once it has heard that it has a say.
+        // What the player's game sends about these objects counts once it knows that it decides over them.
         foreach (var record in _records.Where(record => record.Authority == visitor.Number))
             record.GrantedAt = visitor.Link.MessagesSent;
         visitor.Send(_writer.Begin(MessageKind.Ready));
@@ -151,14 +156,14 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
                 Remove(record);
                 continue;
             }
-            // It may also have kept a character that waits for somebody else.
+            // The player may also have kept a character that waits for another one. That one keeps its owner.
             if (record is { OnLeave: LeaveRule.Hold, IsHeld: false })
                 (record.IsHeld, record.Steerer) = (true, visitor.Number);
             record.Authority = Master;
             passedOn.Add(record);
         }
         Grant(passedOn);
-        // Whoever has nothing here has no reason to come back, and its place is free.
+        // A player who has nothing here has no reason to come back, and his place is free.
         if (patience > 0 && FindWaiting(visitor.Number).Count > 0)
             _departed.Add(new(visitor.Number, visitor.Token, _tick - _age + patience));
         else
@@ -167,7 +172,8 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
 
     public void Advance(int tick)
     {
-        // Nothing happens where all are away, or behind minimised windows: whatever is due meanwhile would come at once.
+        // Time stands still while all games are away, or behind minimised windows. Otherwise everything that is due
+        // meanwhile would come at once.
         if (_players.TrueForAll(player => _tick - player.LastHeard > SessionHall.LongestHush))
             _age = _tick - tick;
         _tick = tick + _age;
@@ -191,7 +197,8 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
             case MessageKind.State:
                 var answers = sender.Link.Answers;
                 sender.Link.Receive(ref reader, this, out _);
-                // Whoever hears nothing decides nothing that is everybody's, however well he is heard himself.
+                // A player whose game hears nothing decides nothing that belongs to all, however well he is heard
+                // himself.
                 if (sender.Link.Answers != answers)
                     sender.LastHeard = _tick;
                 break;
@@ -208,7 +215,8 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
                 var id = reader.ReadUInt();
                 if (FindOwn(id) is { } gone)
                     Remove(gone, but: sender);
-                // Behind a dead line it was still its own: the others went on with it.
+                // Over a dead line the game still took the object for its own, but others have gone on with it. So it
+                // is shown to it again.
                 else if (_byId.GetValueOrDefault(id) is { IsOfScene: false } common)
                     Show(common, sender);
                 break;
@@ -227,7 +235,7 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
                 ChangeScene(reader.ReadInt());
                 break;
             case MessageKind.Back:
-                // Also what it has made in its last moment as a leader.
+                // This includes what the player has made in his last moment as master.
                 if (sender.Number != Master)
                     HandOver(sender);
                 sender.Send(_writer.Begin(MessageKind.Back));
@@ -243,7 +251,10 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
     private StateRecord? FindOwn(uint id) =>
         _byId.GetValueOrDefault(id) is { } record && record.Authority == _sender.Number ? record : null;
 
-    /// <summary>Characters belong to who steers them. Everything else may change hands.</summary>
+    /// <summary>
+    /// Whether the sender may take over the object. Characters belong to the player who steers them. Everything else
+    /// may change hands.
+    /// </summary>
     private bool MayTake(StateRecord record) =>
         !record.IsHeld
         && record.Authority != _sender.Number
@@ -253,12 +264,12 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
     {
         var silence = _tick - player.LastHeard;
         player.IsSilent = silence > SessionHall.Patience;
-        // Again and again, as at first there may be nobody else.
+        // This is tried again and again, because at first there may be no other player.
         if (player.IsSilent && silence % SessionHall.Patience == 1)
             PassOn(player);
     }
 
-    /// <summary>The player keeps its place and its character, but others go on with what is everybody's.</summary>
+    /// <summary>Passes on what belongs to all. The player keeps his place and his character.</summary>
     private void PassOn(Visitor silent)
     {
         if (_players.TrueForAll(player => player.IsSilent))
@@ -268,7 +279,7 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         HandOver(silent);
     }
 
-    /// <summary>To the master, whatever is everybody's.</summary>
+    /// <summary>Gives the master all that belongs to all players.</summary>
     private void HandOver(Visitor player)
     {
         var common = _records.FindAll(record =>
@@ -279,7 +290,7 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         Grant(common);
     }
 
-    /// <summary>Nobody was left.</summary>
+    /// <summary>Gives everything to a player who finds nobody else here.</summary>
     private void TakeOverAll(Visitor visitor)
     {
         Master = visitor.Number;
@@ -287,7 +298,7 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
             record.Authority = Master;
     }
 
-    /// <summary>The longest here of those who can be heard.</summary>
+    /// <summary>Makes the player master who has been here longest, of those who can be heard.</summary>
     private void ChangeMaster()
     {
         Master = (_players.Find(player => !player.IsSilent) ?? _players[0]).Number;
@@ -328,7 +339,10 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         Add(record, knownTo: _sender);
     }
 
-    /// <summary>All games have the same objects in a scene: the first that has loaded it tells of them.</summary>
+    /// <summary>
+    /// Adds the objects of a scene. All games have the same ones there: the first game that has loaded the scene tells
+    /// of them.
+    /// </summary>
     private void AddSceneObjects(ref WireReader reader)
     {
         var scene = reader.ReadInt();
@@ -396,7 +410,10 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         Grant([record]);
     }
 
-    /// <summary>Tells who decides over these from now on, with their newest state: the new one goes on from exactly there.</summary>
+    /// <summary>
+    /// Tells all games who decides over these objects from now on, with their newest state. The new game goes on from
+    /// exactly there.
+    /// </summary>
     private void Grant(List<StateRecord> records, Visitor? but = null)
     {
         foreach (var record in records)
@@ -427,7 +444,7 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         Tell(message, but: _sender);
     }
 
-    /// <summary>The others are told the real sender, and judge themselves whether that player may.</summary>
+    /// <summary>Passes a call on with its real sender. The other games judge whether that player may.</summary>
     private void PassCall(ref WireReader reader, ReadOnlySpan<byte> message)
     {
         var id = reader.ReadUInt();
@@ -496,7 +513,7 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
     }
 
     /// <param name="Token">
-    /// Null for players who left when another server had the session. Any token will do for their number.
+    /// The token; null for players who left when another server had the session. Any token will do for their number.
     /// </param>
     private readonly record struct Departed(byte Number, byte[]? Token, int Until)
     {

@@ -3,19 +3,21 @@ using System.Security.Cryptography;
 namespace Sessions;
 
 /// <summary>
-/// All sessions of one server: the lobbies in which games look for one, and the rooms in which they play. Its owner brings the
-/// messages and lets it advance 30 times a second.
+/// All sessions of one server: the lobbies in which games look for one, and the rooms in which they play. Its owner
+/// brings the messages and lets it advance 30 times a second.
 /// </summary>
 public sealed class SessionHall
 {
     public const int MostPlayers = 8;
     public const int TicksPerSecond = 30;
 
-    /// <summary>Ticks of silence after which others look after what a player has to decide.</summary>
+    /// <summary>Ticks of silence after which others take over what a player has to decide.</summary>
     internal const int Patience = (int)(SecondsOfPatience * TicksPerSecond);
     internal const float SecondsOfPatience = 1;
 
-    /// <summary>Ticks without a word from any game after which time stands still. Dead lines are given up by then.</summary>
+    /// <summary>
+    /// Ticks without a message from any game after which time stands still. Dead lines are given up by then.
+    /// </summary>
     internal const int LongestHush = 10 * TicksPerSecond;
 
     internal const int TokenLength = 16;
@@ -23,16 +25,16 @@ public sealed class SessionHall
     /// <summary>Ticks after which a silent connection is closed. A game that loads a place may need long.</summary>
     private const int LongestSilence = 60 * TicksPerSecond;
 
-    /// <summary>Sessions without players, to which some may still come back.</summary>
+    /// <summary>The most sessions without players to which some may still come back.</summary>
     private const int MostWaiting = 100;
 
-    /// <summary>Bytes, before the last session that is listed.</summary>
+    /// <summary>Bytes of a listing after which no further session is added.</summary>
     private const int LongestListing = 25_000;
 
     private readonly Dictionary<IConnection, Visitor> _visitors = [];
     private readonly List<Room> _rooms = [];
 
-    /// <summary>Those with a waiting player who hasn't been told yet.</summary>
+    /// <summary>The lobbies with a waiting player who hasn't been told yet.</summary>
     private readonly HashSet<string> _changedLobbies = [];
     private readonly WireWriter _writer = new();
     private int _tick = 1;
@@ -54,7 +56,7 @@ public sealed class SessionHall
             Leave(visitor, mayReturn: true);
     }
 
-    /// <summary>Whoever writes what makes no sense, or too much, is put out.</summary>
+    /// <summary>Reads a message. A player who sends nonsense, or too much, is removed.</summary>
     public void Receive(IConnection connection, ReadOnlySpan<byte> message)
     {
         if (!_visitors.TryGetValue(connection, out var visitor))
@@ -70,7 +72,7 @@ public sealed class SessionHall
             if (told is { } before && !visitor.Echo.Allows((int)(visitor.Room!.Told - before), Now))
                 throw new WireException("too much for the others");
         }
-        // Whatever one of them has found, the matches of all others go on.
+        // Whatever is wrong with one player's message, the matches of all others go on.
         catch (Exception error)
         {
             PutOut(visitor, error.Message, mayReturn: false);
@@ -93,7 +95,10 @@ public sealed class SessionHall
         _changedLobbies.RemoveWhere(TellLobby);
     }
 
-    /// <summary>Nobody can guess it. It ends with the number, which another server may go by if this one is lost.</summary>
+    /// <summary>
+    /// Makes a token that can't be guessed. It ends with the player's number, by which another server may know him if
+    /// this one is lost.
+    /// </summary>
     internal static byte[] NewToken(byte player) => [.. RandomNumberGenerator.GetBytes(TokenLength - 1), player];
 
     private double Now => (double)_tick / TicksPerSecond;
@@ -166,7 +171,7 @@ public sealed class SessionHall
         NoteChange(room.Lobby);
     }
 
-    /// <returns>Null when there is nothing to go on with.</returns>
+    /// <returns>The session; null when there is nothing to go on with.</returns>
     private Room? Resume(SessionRequest request)
     {
         if (request is not { Name: { } name, Snapshot.Length: > 0 })
@@ -186,7 +191,7 @@ public sealed class SessionHall
         return request.IsMatchmaking ? _rooms.Find(room => room.Fits(request)) : null;
     }
 
-    /// <summary>Nobody can guess it, so nobody comes in who was not shown it.</summary>
+    /// <summary>Makes a name that can't be guessed, so only players who were told it come in.</summary>
     private string NewName() => $"{++_names}-{Convert.ToHexString(RandomNumberGenerator.GetBytes(4))}";
 
     private void Refuse(Visitor visitor, EndReason reason)
@@ -210,7 +215,7 @@ public sealed class SessionHall
             _changedLobbies.Add(lobby);
     }
 
-    /// <returns>Whether all who wait there have heard.</returns>
+    /// <returns>Whether all players who wait there have been told.</returns>
     private bool TellLobby(string lobby)
     {
         var waiting = _visitors.Values.Where(one => one.Lobby == lobby && one.Room is null).ToList();

@@ -3,35 +3,39 @@ namespace Sessions;
 /// <summary>Which session to enter, or to open if there is none.</summary>
 public sealed record SessionRequest
 {
-    /// <summary>Bytes: more than any match has, and no more than one message can carry.</summary>
+    /// <summary>
+    /// The most bytes of a snapshot: more than any match has, and no more than one message can carry.
+    /// </summary>
     internal const int LargestSnapshot = 60_000;
 
     /// <summary>Players who look for one mode meet in one lobby.</summary>
     public required string Lobby { get; init; }
 
-    /// <summary>Null for any whose properties fit.</summary>
+    /// <summary>The name of the session; null for any whose properties fit.</summary>
     public string? Name { get; init; }
 
-    /// <summary>Without a name: look for an open one first.</summary>
+    /// <summary>True to look for an open session first, if there is no name.</summary>
     public bool IsMatchmaking { get; init; } = true;
 
-    /// <summary>Numbers and texts; the numbers must be the same to meet.</summary>
+    /// <summary>Numbers and texts. Players only meet if the numbers are the same.</summary>
     public IReadOnlyDictionary<string, object> Properties { get; init; } = new Dictionary<string, object>();
 
     public int MostPlayers { get; init; } = 2;
 
-    /// <summary>What everybody in the session is told of the player at once. Only the games know what it means.</summary>
+    /// <summary>
+    /// What all players in the session are told of this one at once. Only the games know what it means.
+    /// </summary>
     public string Card { get; init; } = "";
 
     /// <summary>
-    /// From an earlier stay in the session of that name. With it the player gets his number and his things back, or is refused
-    /// if nobody remembers him.
+    /// The token from an earlier stay in the session of that name. With it the player gets his number and his things
+    /// back. He is refused if the server doesn't know it.
     /// </summary>
     public byte[] Token { get; init; } = [];
 
     /// <summary>
-    /// What this game knew of the session of that name when its server was lost: see <see cref="SessionClient.Snapshot"/>. If
-    /// nobody else has brought it along, the session goes on from there.
+    /// What this game knew of the session of that name when its server was lost: see <see
+    /// cref="SessionClient.Snapshot"/>. If no other game has brought it along, the session goes on from there.
     /// </summary>
     public byte[] Snapshot { get; init; } = [];
 

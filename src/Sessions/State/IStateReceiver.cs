@@ -1,9 +1,9 @@
 namespace Sessions;
 
-/// <summary>Takes in what a state packet says.</summary>
+/// <summary>Receives the contents of a state packet.</summary>
 internal interface IStateReceiver
 {
-    /// <returns>Null when the sender has no say in it, or nobody knows it.</returns>
+    /// <returns>The object; null when the sender may not change it, or it is unknown.</returns>
     StateRecord? Find(uint id);
 
     void Receive(StateRecord record, int word, uint value);

@@ -1,8 +1,8 @@
 namespace Sessions;
 
 /// <summary>
-/// Keeps one other side up to date with shared state. Packets may get lost: each one says which have arrived, and what was
-/// in a lost one is sent again with its newest value.
+/// Keeps one other side up to date with shared state. Packets may get lost: each one says which have arrived, and what
+/// was in a lost one is sent again with its newest value.
 /// </summary>
 /// <param name="place">Where records keep what this link has sent.</param>
 internal sealed class StateLink(int place)
@@ -19,13 +19,13 @@ internal sealed class StateLink(int place)
     private uint _seenBefore;
     private bool _hasSeenAny;
 
-    /// <summary>Messages that can't get lost, sent from here.</summary>
+    /// <summary>The number of messages sent from here that can't get lost.</summary>
     public int MessagesSent { get; set; }
 
-    /// <summary>Those that have come from the other side.</summary>
+    /// <summary>The number of those that have come from the other side.</summary>
     public int MessagesSeen { get; set; }
 
-    /// <summary>How many of ours the other side has seen.</summary>
+    /// <summary>The number of this side's messages that the other side has seen.</summary>
     public int MessagesAnswered { get; private set; }
 
     public int LostPackets { get; private set; }
@@ -33,7 +33,7 @@ internal sealed class StateLink(int place)
     /// <summary>Grows with each answer to a packet that the other side had not seen before.</summary>
     public int Answers { get; private set; }
 
-    /// <summary>The other side has been told everything about it.</summary>
+    /// <summary>Notes that the other side has been told everything about the object.</summary>
     public void Know(StateRecord record, int version) =>
         record.Sent[place] = new()
         {
@@ -42,7 +42,10 @@ internal sealed class StateLink(int place)
             KnownFrom = MessagesSent,
         };
 
-    /// <summary>Sends what has changed, in as many packets as it takes; one at least, for what it answers.</summary>
+    /// <summary>
+    /// Sends what has changed, in as many packets as it takes. It sends at least one, because that also answers the
+    /// other side.
+    /// </summary>
     /// <param name="player">The player on either end.</param>
     /// <param name="isOwner">Whether to send what that player decides over, or all the rest.</param>
     public void Send(
@@ -162,7 +165,7 @@ internal sealed class StateLink(int place)
 
     private void TakeAnswers(ushort newest, uint before)
     {
-        // Nobody can have seen what was never sent.
+        // An answer to a packet that was never sent can't be right.
         if ((short)(_lastSent - newest) < 0)
             throw new WireException("an answer to nothing");
 

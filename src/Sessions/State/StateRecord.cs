@@ -1,8 +1,8 @@
 namespace Sessions;
 
 /// <summary>
-/// One shared object as plain words and texts, each word with the version in which it last changed. Games and the server keep
-/// the same record, so the server needs to know nothing of what it stands for.
+/// One shared object as plain words and texts, each word with the version in which it last changed. Games and the
+/// server keep the same record, so the server needs to know nothing of what it stands for.
 /// </summary>
 public sealed class StateRecord(uint id, int words, int texts)
 {
@@ -13,13 +13,15 @@ public sealed class StateRecord(uint id, int words, int texts)
     /// <summary>The id of no object.</summary>
     internal const uint NoId = 0;
 
-    /// <summary>In versions: what changes again so soon is told once.</summary>
+    /// <summary>Versions between two changes. A word that changes again sooner is sent once.</summary>
     private const int Often = 4;
 
-    /// <summary>Bytes that say how to make the object.</summary>
+    /// <summary>The most bytes that tell how to make the object.</summary>
     private const int LongestOrigin = 160;
 
-    /// <summary>Objects of a scene have ids below this: its number and their place in it.</summary>
+    /// <summary>
+    /// Objects of a scene have ids below this. These consist of the scene's number and the object's place in it.
+    /// </summary>
     private const uint FirstSpawned = 1 << SpawnBits;
     private const int SpawnBits = 20;
     private const int SceneBits = 12;
@@ -32,7 +34,7 @@ public sealed class StateRecord(uint id, int words, int texts)
     public uint[] Words { get; } = new uint[words];
     public string[] Texts { get; } = CreateTexts(texts);
 
-    /// <summary>For the games only: the template and the place where it begins.</summary>
+    /// <summary>The template and the place where the object begins. Only the games use it.</summary>
     public byte[] Origin { get; set; } = [];
 
     /// <summary>The number of the player whose game decides over it.</summary>
@@ -43,15 +45,15 @@ public sealed class StateRecord(uint id, int words, int texts)
 
     public LeaveRule OnLeave { get; set; }
 
-    /// <summary>Who steers it has left, and may come back.</summary>
+    /// <summary>True if the player who steers it has left, and may come back.</summary>
     public bool IsHeld { get; set; }
 
     public bool IsOfScene => IsIdOfScene(id);
 
-    /// <summary>Whatever the game keeps for it.</summary>
+    /// <summary>The game's own data for it.</summary>
     public object? Owner { get; set; }
 
-    /// <summary>In words, with texts as long as they may become.</summary>
+    /// <summary>The size in words, with texts as long as they may become.</summary>
     internal int Size => Words.Length + Texts.Length * LongestText * sizeof(char) / sizeof(uint);
 
     internal int[] Versions { get; } = new int[words];
@@ -61,19 +63,22 @@ public sealed class StateRecord(uint id, int words, int texts)
     /// <summary>The words in the packet that is being read.</summary>
     internal List<int> Changed { get; } = [];
 
-    /// <summary>What each of the others has been sent of it.</summary>
+    /// <summary>What each of the other players has been sent of it.</summary>
     internal Progress[] Sent { get; } = new Progress[SessionHall.MostPlayers];
 
-    /// <summary>The owner must have seen this many messages before its word counts: what it sent earlier, it sent as a former owner.</summary>
+    /// <summary>
+    /// The number of messages that the owner must have seen before its changes count. What it sent earlier, it sent as
+    /// a former owner.
+    /// </summary>
     internal int GrantedAt { get; set; }
 
     /// <param name="visit">The number that the server gave the player for this stay.</param>
     public static uint IdOfSpawned(uint visit, uint count) => visit << SpawnBits | count & FirstSpawned - 1;
 
-    /// <param name="scene">Counts the scenes of the session.</param>
+    /// <param name="scene">The number of the scene in the session.</param>
     public static uint IdInScene(int scene, int place) => (uint)(scene << SceneBits | place) & FirstSpawned - 1;
 
-    /// <summary>What is new to one of the others.</summary>
+    /// <summary>Whether a word is new to one of the other players.</summary>
     internal bool IsToTell(int word, in Progress sent)
     {
         var version = Versions[word];
@@ -93,7 +98,9 @@ public sealed class StateRecord(uint id, int words, int texts)
 
     internal static bool IsIdOfScene(uint id) => id < FirstSpawned;
 
-    /// <summary>The stay in which its maker has made it; 0 for what the scene has brought.</summary>
+    /// <summary>
+    /// The number of the stay in which its maker has made it; 0 for objects that the scene has brought.
+    /// </summary>
     internal uint Visit => id >> SpawnBits;
 
     internal void Change(int word, uint value, int version)
@@ -104,7 +111,7 @@ public sealed class StateRecord(uint id, int words, int texts)
         Versions[word] = LastVersion = version;
     }
 
-    /// <summary>From now on only what changes is worth telling.</summary>
+    /// <summary>From now on only new changes have to be sent.</summary>
     internal void ForgetChanges()
     {
         Array.Clear(Versions);
@@ -183,15 +190,15 @@ public sealed class StateRecord(uint id, int words, int texts)
         return texts;
     }
 
-    /// <summary>Versions up to which one of the others has been told.</summary>
+    /// <summary>The versions up to which one of the other players has been told.</summary>
     internal struct Progress
     {
-        /// <summary>By the newest packet.</summary>
+        /// <summary>The version in the newest packet.</summary>
         public int Newest;
 
         /// <summary>
-        /// By the one before it. A change goes into two packets, so that a single loss costs no time. Words that are replaced
-        /// all the time, such as the place of somebody who walks, are sent once.
+        /// The version in the packet before it. A change goes into two packets, so that a single loss costs no time.
+        /// Words that are replaced all the time, such as the place of a player who walks, are sent once.
         /// </summary>
         public int Before;
 

@@ -5,14 +5,14 @@ using System.Security.Cryptography;
 namespace Sessions;
 
 /// <summary>
-/// Words that can only be repeated by somebody who is reached at an address. A packet may name any sender. Without them a
-/// stranger could have the server send whole matches to somebody who never asked, and fill all its places.
+/// Bytes that a game can only repeat if it is reached at its address. A packet may name any sender. Without this proof
+/// a stranger could have the server send whole matches to people who never asked, and fill all its places.
 /// </summary>
 internal sealed class AddressProof
 {
     public const int Length = 8;
 
-    /// <summary>Milliseconds. Each is good for one to two of these spans.</summary>
+    /// <summary>Milliseconds. Each proof is valid for one to two of these spans.</summary>
     private const long Span = 30_000;
 
     private readonly byte[] _secret = RandomNumberGenerator.GetBytes(32);

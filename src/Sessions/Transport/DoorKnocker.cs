@@ -3,19 +3,22 @@ using System.Net.Sockets;
 
 namespace Sessions;
 
-/// <summary>Tells a server that has ended from a busy one: the machine refuses whatever is sent to an unused port.</summary>
+/// <summary>Tells a server that has ended from a busy one: the machine refuses packets to an unused port.</summary>
 internal sealed class DoorKnocker(IPEndPoint server) : IDisposable
 {
     private const int MillisecondsBetween = 300;
 
-    /// <summary>Means nothing to a server.</summary>
+    /// <summary>A packet that means nothing to a server.</summary>
     private static readonly byte[] Knock = [0];
 
     private readonly byte[] _answer = new byte[1500];
     private Socket? _socket;
     private long _next;
 
-    /// <summary>Call it again and again: the answer comes with one of the next calls, or never from a machine that is off.</summary>
+    /// <summary>
+    /// Whether the server has ended. Call it again and again: the answer comes with one of the next calls, or never
+    /// from a machine that is off.
+    /// </summary>
     public bool FindsNobody()
     {
         if (Environment.TickCount64 < _next)
@@ -29,7 +32,7 @@ internal sealed class DoorKnocker(IPEndPoint server) : IDisposable
                 _socket.Connect(server);
             }
             _socket.Send(Knock);
-            // Some systems tell it to whoever listens.
+            // Some systems only report the refusal when the socket reads.
             if (_socket.Poll(0, SelectMode.SelectRead))
                 _socket.Receive(_answer);
             return false;

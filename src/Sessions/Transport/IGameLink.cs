@@ -5,21 +5,21 @@ public delegate void MessageHandler(ReadOnlySpan<byte> message);
 /// <summary>How a game reaches its server.</summary>
 public interface IGameLink : IDisposable
 {
-    /// <summary>Null until the server has answered.</summary>
+    /// <summary>The connection; null until the server has answered.</summary>
     IConnection? Connection { get; }
 
-    /// <summary>Why it can be used no longer; null while it can.</summary>
+    /// <summary>Why it can't be used any more; null while it can.</summary>
     EndReason? Failure { get; }
 
-    /// <summary>With all that the network adds.</summary>
+    /// <summary>The number of bytes, with all that the network adds.</summary>
     long BytesReceived { get; }
 
     /// <inheritdoc cref="BytesReceived"/>
     long BytesSent { get; }
 
-    /// <summary>Hands over what has arrived since.</summary>
+    /// <summary>Passes on what has arrived since the last call.</summary>
     void Receive(MessageHandler handle);
 
-    /// <summary>Sends what waits, at once.</summary>
+    /// <summary>Sends waiting messages at once.</summary>
     void Flush();
 }

@@ -47,7 +47,7 @@ public sealed class InnerLink : IGameLink, IConnection
         _hall.Disconnect(Other!);
     }
 
-    /// <summary>The same way as the hall sees it.</summary>
+    /// <summary>The same connection as the hall sees it.</summary>
     private sealed class HallSide : IConnection
     {
         private readonly InnerLink _game;

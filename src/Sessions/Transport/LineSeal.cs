@@ -6,9 +6,9 @@ using LiteNetLib.Layers;
 namespace Sessions;
 
 /// <summary>
-/// Stands between the library and the wire. A packet may name any sender: two bytes in a player's name could end his match. So
-/// each packet of a line ends with its seal, which the game draws and shows when it knocks. Whatever comes without it is
-/// dropped before the library sees it.
+/// Stands between the library and the wire. A packet may name any sender: two bytes in a player's name could end his
+/// match. So each packet of a line ends with its seal, which the game draws at random and shows when it connects.
+/// Packets without it are dropped before the library sees them.
 /// </summary>
 internal sealed class LineSeal() : PacketLayerBase(Length + AddressProof.Length)
 {
@@ -16,13 +16,13 @@ internal sealed class LineSeal() : PacketLayerBase(Length + AddressProof.Length)
 
     private readonly MoveProof _moves = new();
 
-    /// <summary>Of a game, which has one line only.</summary>
+    /// <summary>The seal of a game, which has one line only.</summary>
     private readonly ulong _own = BitConverter.ToUInt64(RandomNumberGenerator.GetBytes(Length));
 
-    /// <summary>Null for a game.</summary>
+    /// <summary>The server's side of the library; null for a game.</summary>
     public NetManager? Server { private get; set; }
 
-    /// <summary>As a server knows it.</summary>
+    /// <summary>The seal of a line, as a server knows it.</summary>
     public static ulong? Of(IPEndPoint? other) =>
         other switch
         {
@@ -40,12 +40,12 @@ internal sealed class LineSeal() : PacketLayerBase(Length + AddressProof.Length)
         {
             // A server of another version, or one that has just let this game in.
             case NetPeer { ConnectionState: ConnectionState.Outgoing } when seal != _own:
-            // Somebody who looks for a server.
+            // A game that looks for a server.
             case not NetPeer when Server is not null && kind is PacketKind.Unconnected or PacketKind.Broadcast:
                 return;
         }
 
-        // Whoever has gone may knock again.
+        // A game that has gone may connect again.
         var isKnown = sender is not NetPeer { ConnectionState: ConnectionState.Disconnected };
         var expected =
             Server is null ? _own
@@ -73,7 +73,10 @@ internal sealed class LineSeal() : PacketLayerBase(Length + AddressProof.Length)
 
     private static PacketKind KindOf(byte first) => (PacketKind)(first & 0x1F);
 
-    /// <summary>Hears the seal that he has shown. So a game believes a server that no longer knows it.</summary>
+    /// <summary>
+    /// A sender without a line. The answer has the seal that he has shown. So a game believes a server that no longer
+    /// knows it.
+    /// </summary>
     private sealed class Stranger(IPEndPoint address, ulong seal) : IPEndPoint(address.Address, address.Port)
     {
         public ulong Seal => seal;

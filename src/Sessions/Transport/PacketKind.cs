@@ -1,6 +1,6 @@
 namespace Sessions;
 
-/// <summary>As the library counts them, in the lower bits of a packet's first byte.</summary>
+/// <summary>The kinds of packets as the library numbers them, in the lower bits of a packet's first byte.</summary>
 internal enum PacketKind : byte
 {
     Unconnected = 9,

@@ -31,13 +31,17 @@ public sealed class UdpLink : IGameLink
 
     private sealed class Socket : UdpSocket
     {
-        /// <summary>Milliseconds. A server speaks thirty times a second.</summary>
+        /// <summary>
+        /// Milliseconds of silence after which the server may have ended. It sends thirty times a second.
+        /// </summary>
         private const int SuspiciousSilence = 1000;
 
-        /// <summary>Milliseconds for which the news that it goes is sent again, until the server has answered.</summary>
+        /// <summary>Milliseconds for which the farewell is sent again, until the server has answered.</summary>
         private const int Farewell = 1500;
 
-        /// <summary>Each takes 0.3 s. One that has just been started on a busy machine answers late.</summary>
+        /// <summary>
+        /// The number of attempts, of 0.3 s each. A server that has just been started on a busy machine answers late.
+        /// </summary>
         private const int MostAttempts = 20;
 
         private readonly IPEndPoint _server;
@@ -59,7 +63,10 @@ public sealed class UdpLink : IGameLink
         public EndReason? Failure { get; private set; }
         public MessageHandler Handle { private get; set; } = static _ => { };
 
-        /// <summary>A machine may be busy for long, but if its server has ended, it says so at once.</summary>
+        /// <summary>
+        /// Notices that the server has ended. A machine may be busy for long, but it reports at once that its server is
+        /// gone.
+        /// </summary>
         public void Watch()
         {
             if (Failure is null && Peer?.Silence > SuspiciousSilence && _knocker.FindsNobody())
@@ -81,14 +88,14 @@ public sealed class UdpLink : IGameLink
             }
             Failure ??= info.Reason switch
             {
-                // It has another address for each word.
+                // The server has seen another address each time.
                 _ when isAskedForProof => EndReason.Refused,
                 DisconnectReason.Timeout => EndReason.TimedOut,
                 DisconnectReason.RemoteConnectionClose => EndReason.Dismissed,
                 DisconnectReason.DisconnectPeerCalled => EndReason.Ok,
                 DisconnectReason.ConnectionRejected when info.AdditionalData.TryGetByte(out var reason) =>
                     (EndReason)reason,
-                // After a long sleep the server knows it no more.
+                // After a long sleep the server doesn't know the game any more.
                 _ => Peer is null ? EndReason.Refused : EndReason.TimedOut,
             };
         }
@@ -106,7 +113,7 @@ public sealed class UdpLink : IGameLink
 
         public override void Dispose()
         {
-            // The others learn at once that it goes, even over a line that loses the first packet.
+            // The others learn at once that the game leaves, even over a line that loses the first packet.
             Net.DisconnectAll();
             _knocker.Dispose();
             Task.Delay(Farewell).ContinueWith(_ => base.Dispose());

@@ -5,13 +5,17 @@ using LiteNetLib.Utils;
 
 namespace Sessions;
 
-/// <summary>What server and games have in common in how they use the network.</summary>
+/// <summary>The part of the network code that server and games share.</summary>
 internal abstract class UdpSocket : INetEventListener, IDisposable
 {
-    /// <summary>Whoever says anything else when it knocks is no game of ours, or one of another version.</summary>
+    /// <summary>
+    /// The first words of a game. A program that says anything else is no game of ours, or one of another version.
+    /// </summary>
     internal const string Greeting = "torvik-match-5";
 
-    /// <summary>Milliseconds. Others lead on after one second; a busy machine may need longer to answer.</summary>
+    /// <summary>
+    /// Milliseconds. Others take over after one second, but a busy machine may need longer to answer.
+    /// </summary>
     private const int SilenceUntilLost = 10_000;
     private const int MostFragments = 64;
 
@@ -25,7 +29,7 @@ internal abstract class UdpSocket : INetEventListener, IDisposable
             PingInterval = 300,
             DisconnectTimeout = SilenceUntilLost,
             MaxFragmentsCount = MostFragments,
-            // Whoever changes from one network to another plays on, also if the server runs on that machine.
+            // A player who changes from one network to another plays on, even if the server runs on his machine.
             AllowPeerAddressChange = true,
             IPv6Enabled = false,
             EnableStatistics = true,
@@ -39,12 +43,14 @@ internal abstract class UdpSocket : INetEventListener, IDisposable
     /// <summary>Handles what has arrived.</summary>
     public void Poll() => Net.PollEvents();
 
-    /// <summary>Without it what was sent waits for up to 15 ms.</summary>
+    /// <summary>Sends what waits. Without this call it would wait for up to 15 ms.</summary>
     public void Flush() => Net.TriggerUpdate();
 
     public virtual void Dispose() => Net.Stop();
 
-    /// <summary>Null if there is none: a stranger can send anything, and what is no text makes the reader throw.</summary>
+    /// <summary>
+    /// The text; null if there is none. A stranger can send anything, and bytes that are no text make the reader throw.
+    /// </summary>
     protected static string? ReadText(NetDataReader reader)
     {
         try
@@ -75,7 +81,9 @@ internal abstract class UdpSocket : INetEventListener, IDisposable
 
     public void OnNetworkLatencyUpdate(NetPeer peer, int latency) { }
 
-    /// <summary>Otherwise each broken packet of a stranger writes a line to the terminal.</summary>
+    /// <summary>
+    /// Keeps the library silent. Otherwise each broken packet of a stranger would write a line to the terminal.
+    /// </summary>
     private sealed class Silence : INetLogger
     {
         public void WriteNet(NetLogLevel level, string text, params object[] arguments) { }

@@ -1,15 +1,15 @@
 namespace Sessions;
 
 /// <summary>
-/// The first byte of each message. A new kind needs a new <see cref="UdpSocket.Greeting"/>: games would wait for ever for the
-/// answers of a server that doesn't know it.
+/// The first byte of each message. A new kind needs a new <see cref="UdpSocket.Greeting"/>. Otherwise games would wait
+/// for ever for the answers of a server that doesn't know it.
 /// </summary>
 public enum MessageKind : byte
 {
     /// <summary>The only kind that may get lost: what has changed since is sent again.</summary>
     State = 1,
 
-    // Of shared objects.
+    // The next ones concern shared objects.
     Spawn,
     Despawn,
     Text,
@@ -18,7 +18,7 @@ public enum MessageKind : byte
     TakeAuthority,
     SceneObjects,
 
-    // Of the session.
+    // The next ones concern the session.
     JoinLobby,
     Listing,
     Enter,
@@ -31,6 +31,9 @@ public enum MessageKind : byte
     Room,
     Scene,
 
-    /// <summary>From a game that hears its server again after a silence. The answer follows all that has changed hands since.</summary>
+    /// <summary>
+    /// Comes from a game that hears its server again after a silence. The answer follows all changes of authority since
+    /// then.
+    /// </summary>
     Back,
 }

@@ -1,6 +1,6 @@
 namespace Sessions;
 
-/// <summary>What a session says of itself to those who look for one: numbers and texts by name.</summary>
+/// <summary>What a session shows to players who look for one: numbers and texts by name.</summary>
 public static class SessionProperties
 {
     private const int Most = 16;
@@ -30,7 +30,10 @@ public static class SessionProperties
         return properties;
     }
 
-    /// <summary>Only numbers decide, such as the level of the players: all that are asked for must be the same.</summary>
+    /// <summary>
+    /// Whether a session fits. Only numbers decide, such as the level of the players: all requested ones must be the
+    /// same.
+    /// </summary>
     public static bool Match(IReadOnlyDictionary<string, object> wanted, IReadOnlyDictionary<string, object> offered) =>
         wanted.All(pair => pair.Value is not int || pair.Value.Equals(offered.GetValueOrDefault(pair.Key)));
 }

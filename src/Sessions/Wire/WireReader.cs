@@ -3,18 +3,21 @@ using System.Text;
 
 namespace Sessions;
 
-/// <summary>Reads a message from anybody. Any fault in it ends in a <see cref="WireException"/>.</summary>
+/// <summary>Reads a message from any sender. Any fault in it ends in a <see cref="WireException"/>.</summary>
 public ref struct WireReader(ReadOnlySpan<byte> message)
 {
     private const int LongestText = 1024;
 
-    /// <summary>What is no text would become longer than it may be.</summary>
+    /// <summary>
+    /// Throws for bytes that are no text. Otherwise they would be replaced and the text would become longer than it may
+    /// be.
+    /// </summary>
     private static readonly UTF8Encoding Strict = new(
         encoderShouldEmitUTF8Identifier: false,
         throwOnInvalidBytes: true
     );
 
-    /// <summary>What is still to be read.</summary>
+    /// <summary>The bytes that are still to be read.</summary>
     public ReadOnlySpan<byte> Rest { get; private set; } = message;
 
     public readonly bool IsAtEnd => Rest.IsEmpty;
@@ -48,7 +51,10 @@ public ref struct WireReader(ReadOnlySpan<byte> message)
         throw new WireException("a number has no end");
     }
 
-    /// <summary>Of a session, none of which lasts for years: later ones would turn below zero in the middle of a match.</summary>
+    /// <summary>
+    /// Reads a tick of a session. No session lasts for years, and much later ticks would turn below zero in the middle
+    /// of a match.
+    /// </summary>
     public int ReadTick()
     {
         var tick = ReadInt();
@@ -59,8 +65,8 @@ public ref struct WireReader(ReadOnlySpan<byte> message)
 
     public uint ReadBits() => BinaryPrimitives.ReadUInt32LittleEndian(Take(4));
 
-    /// <summary>For numbers that say how much follows.</summary>
-    /// <param name="most">Below 0 nothing is right: the last place of an empty list.</param>
+    /// <summary>Reads the number of things that follow.</summary>
+    /// <param name="most">The most that is allowed. Below 0 nothing is: the last place of an empty list.</param>
     public int ReadCount(int most)
     {
         var count = ReadULong();
@@ -92,5 +98,5 @@ public ref struct WireReader(ReadOnlySpan<byte> message)
     }
 }
 
-/// <summary>A message that no honest program has written.</summary>
+/// <summary>Thrown for a message that no honest program has written.</summary>
 public sealed class WireException(string problem) : Exception(problem);

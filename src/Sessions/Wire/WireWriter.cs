@@ -42,10 +42,10 @@ public sealed class WireWriter
         Length -= MostBytesOfNumber - count;
     }
 
-    /// <summary>Always two bytes, for counters that go round.</summary>
+    /// <summary>Writes two bytes, for counters that begin anew at their end.</summary>
     public void PutShort(int value) => BinaryPrimitives.WriteUInt16LittleEndian(Take(2), (ushort)value);
 
-    /// <summary>Always four bytes.</summary>
+    /// <summary>Writes four bytes.</summary>
     public void PutBits(uint value) => BinaryPrimitives.WriteUInt32LittleEndian(Take(4), value);
 
     public void Put(string text)
@@ -55,7 +55,7 @@ public sealed class WireWriter
         Encoding.UTF8.GetBytes(text, Take(count));
     }
 
-    /// <summary>Without its length.</summary>
+    /// <summary>Writes bytes without their length.</summary>
     public void Put(ReadOnlySpan<byte> bytes) => bytes.CopyTo(Take(bytes.Length));
 
     private Span<byte> Take(int count)

@@ -7,6 +7,6 @@ public interface ISoundAsset
 
     OskelClipReferencePickerData? PickerData { get; }
 
-    /// <summary>Below 1 there is no limit.</summary>
+    /// <summary>How many plays of the asset may sound at once. Below 1 there is no limit.</summary>
     int SimultaneousPlaybackLimit { get; }
 }

@@ -9,7 +9,7 @@ public sealed class OskelSoundAsset : ConfigAsset, ISoundAsset
     /// <summary>How many plays of this asset may sound at once; 0 is any number.</summary>
     public int SimultaneousPlaybackLimit { get; set; }
 
-    /// <summary>An asset with one clip.</summary>
+    /// <summary>Makes an asset with one clip.</summary>
     public static OskelSoundAsset New(AudioClipReference reference, int playbackLimit = 0) =>
         New<SingleClipReferencePicker>([reference], playbackLimit);
 

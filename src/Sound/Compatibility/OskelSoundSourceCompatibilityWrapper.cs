@@ -1,12 +1,14 @@
 namespace Oskel;
 
-/// <summary>How game code makes sounds: it plays the source beside it, and stops the newest play.</summary>
+/// <summary>
+/// Game code makes sounds by this component. It plays the source beside it, and stops the newest play.
+/// </summary>
 public sealed class OskelSoundSourceCompatibilityWrapper : OskelSoundComponent
 {
     private readonly SoundStreamerLoadingHelper _loadingHelper = new();
     private bool _isOver;
 
-    /// <summary>The newest play of the source, whoever started it; it stays when the play has stopped.</summary>
+    /// <summary>The newest play of the source, whatever code started it. It stays when the play has stopped.</summary>
     public ISoundStreamer? LastPlayedSound { get; private set; }
 
     public void PlaySound() => PlaySound(0, null);
@@ -23,7 +25,7 @@ public sealed class OskelSoundSourceCompatibilityWrapper : OskelSoundComponent
         var source = ReferencedSoundSource;
         var play = time <= 0 ? source.PlayAsync() : source.PlayAndFadeAsync(null, time);
         _loadingHelper.AddTask(play, onPlayed);
-        // After the end of its object nobody else lets go of the clips; what plays is heard all the same.
+        // Once the object has ended, nothing else lets go of the clips. The play is heard all the same.
         if (_isOver)
             source.GetLifetime().TryRelease();
     }

@@ -1,16 +1,18 @@
 namespace Oskel;
 
-/// <summary>Makes whole objects for the sounds of a template: source, lifetime and the wrapper that game code plays.</summary>
+/// <summary>
+/// Makes whole objects for the sounds of a template: source, lifetime and the wrapper that game code plays.
+/// </summary>
 public static class SoundObjects
 {
-    /// <summary>How far the strength of repeated plays strays, as a share of it: about a decibel.</summary>
+    /// <summary>How much the volume of repeated plays varies, as a share of it: about a decibel.</summary>
     private const float VolumeDeviation = .12f;
 
-    /// <summary>How long music and machines are still heard when their object is gone.</summary>
+    /// <summary>Seconds for which music and machines are still heard when their object is gone.</summary>
     private const float SecondsAfterEnd = 1;
 
-    /// <summary>For what goes on until it is stopped, such as music and air.</summary>
-    /// <param name="isLazy">Not in memory before the first play: for minutes of music.</param>
+    /// <summary>Makes an object for sounds that go on until they are stopped, such as music and air.</summary>
+    /// <param name="isLazy">True if the clip is not in memory before the first play: for minutes of music.</param>
     /// <inheritdoc cref="ToObject"/>
     public static GameObject ToLoop(
         this OskelSoundAsset asset,
@@ -22,14 +24,14 @@ public static class SoundObjects
     {
         var loop = Make(asset, out sound, volume, 0, reach, isLazy);
         loop.Need<OskelSoundSource>().SoundSettings.Loop = true;
-        // Nobody could stop it any more, and the next scene may use the same asset, which keeps it going.
+        // Otherwise the sound could never be stopped. The next scene may use the same asset, which keeps it going.
         loop.Add(new OskelSoundFadeOutReleaseAction { FadeOutDuration = SecondsAfterEnd });
         return loop;
     }
 
-    /// <param name="sound">What game code calls <c>PlaySound</c> on.</param>
-    /// <param name="pitchDeviation">How far repeated plays differ.</param>
-    /// <param name="reach">Distance at which the sound is gone; 0 is heard everywhere alike.</param>
+    /// <param name="sound">The component on which game code calls <c>PlaySound</c>.</param>
+    /// <param name="pitchDeviation">How much the pitch of repeated plays varies.</param>
+    /// <param name="reach">The distance at which the sound is gone; 0 is heard everywhere alike.</param>
     public static GameObject ToObject(
         this OskelSoundAsset asset,
         out OskelSoundSourceCompatibilityWrapper sound,

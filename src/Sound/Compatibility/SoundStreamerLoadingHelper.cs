@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>Plays whose clip is still being loaded, and what is to be done with them when they start.</summary>
+/// <summary>Plays whose clip is still being loaded, and what to do with them when they start.</summary>
 internal sealed class SoundStreamerLoadingHelper
 {
     private sealed class StreamerLoadingData
@@ -18,7 +18,9 @@ internal sealed class SoundStreamerLoadingHelper
             streamerConfiguration?.Invoke(streamer);
     }
 
-    /// <summary>Done after what is ordered for them already.</summary>
+    /// <summary>
+    /// Does something with these plays when they start, after all that was requested for them earlier.
+    /// </summary>
     public void ExecuteForAllCurrentlyLoadingStreamers(StreamerConfiguration? onLoaded)
     {
         foreach (var loading in _loadingStreamers)

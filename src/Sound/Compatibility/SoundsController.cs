@@ -14,7 +14,7 @@ public sealed class SoundsController
 
     private SoundsController() => Muted = !IsAudioOn;
 
-    /// <summary>Applies the saved switch when it is first asked for.</summary>
+    /// <summary>The only instance. It applies the saved switch when it is first used.</summary>
     public static SoundsController Instance => Current.Value ??= new SoundsController();
 
     public static bool InstanceExist => Current.Value != null;
@@ -29,7 +29,9 @@ public sealed class SoundsController
         }
     }
 
-    /// <summary>Nobody counts the requests: the last one holds. Sound that is switched off stays silent.</summary>
+    /// <summary>
+    /// True for silence. Requests aren't counted: the last one holds. Sound that is switched off stays silent.
+    /// </summary>
     public bool Muted
     {
         get => Game.Current.Audio.Volume == 0;

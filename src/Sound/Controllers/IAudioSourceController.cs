@@ -1,16 +1,16 @@
 namespace Oskel;
 
-/// <summary>Carries one play after another.</summary>
+/// <summary>Carries out one play after another.</summary>
 internal interface IAudioSourceController
 {
     Transform Transform { get; }
     AudioSource AudioSource { get; }
     AudioState CurrentState { get; }
 
-    /// <summary>The present or last play's.</summary>
+    /// <summary>The handle of the present play, or of the last one.</summary>
     ISoundStreamer? Streamer { get; }
 
-    /// <summary>The play is over, and its listener knows. Subscriptions last as long as the play.</summary>
+    /// <summary>Raised when the play is over and its listener knows. Subscriptions last as long as the play.</summary>
     event Action? OnStopped;
 
     ISoundStreamer InitializeAndPlay(ISoundSource source, ISoundAsset asset, AudioClip clip, IPlayListener listener);

@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>Whoever has started a play on a controller hears of its end.</summary>
+/// <summary>Code that has started a play on a controller is told of its end by this.</summary>
 internal interface IPlayListener
 {
     void OnClipFinished(IAudioSourceController controller);

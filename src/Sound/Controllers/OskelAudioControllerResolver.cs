@@ -2,12 +2,12 @@ using Velmora;
 
 namespace Oskel;
 
-/// <summary>Hands out controllers and takes them back. There are as many as plays were ever alive at once.</summary>
+/// <summary>Hands out controllers and takes them back. There are as many as there were ever plays at once.</summary>
 internal sealed class OskelAudioControllerResolver(Template controllerTemplate, GameObject parent)
 {
     private readonly Pool<IAudioSourceController> _pool = new();
 
-    /// <summary>False at the end of the game, when the manager is gone and others still say goodbye.</summary>
+    /// <summary>False at the end of the game, when the manager is gone but other code still uses sounds.</summary>
     public bool IsOpen => parent.Exists();
 
     public IAudioSourceController Resolve()

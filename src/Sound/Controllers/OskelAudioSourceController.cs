@@ -1,14 +1,18 @@
 namespace Oskel;
 
 /// <summary>
-/// Drives one audio source. Its object is named after what it plays, to show in the scene which sounds are heard.
+/// Drives one audio source. Its object is named after the clip that it plays. So the scene shows which sounds are
+/// heard.
 /// </summary>
 [Order(OskelConstants.ExecutionOrder.AudioSourceController)]
 public sealed class OskelAudioSourceController : Component, IAudioSourceController
 {
     private const string Inactive = "(Inactive controller)";
 
-    /// <summary>Of each clip that was ever stopped, since the same few are played all the time.</summary>
+    /// <summary>
+    /// The names of free controllers, by their last clip. They are kept, since the same few clips are played all the
+    /// time.
+    /// </summary>
     private static readonly PerGame<Dictionary<string, string>> NamesOfPooled = new(() => []);
 
     private IInternalSoundStreamer? _streamer;
@@ -98,7 +102,10 @@ public sealed class OskelAudioSourceController : Component, IAudioSourceControll
             ReportClipFinish();
     }
 
-    /// <summary>A sound that was put on an object of the scene falls silent with it, and must not count as playing for ever.</summary>
+    /// <summary>
+    /// Stops the play when its object is switched off. A sound on an object of the scene falls silent with it, and must
+    /// not count as playing for ever.
+    /// </summary>
     protected override void OnDisable()
     {
         if (CurrentState is AudioState.Playing or AudioState.Paused)

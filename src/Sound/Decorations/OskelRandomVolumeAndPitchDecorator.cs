@@ -1,12 +1,14 @@
 namespace Oskel;
 
-/// <summary>No two plays of the source are quite alike: what is often repeated must not sound like a machine.</summary>
+/// <summary>
+/// Varies the volume and pitch of each play, so that a sound that is often repeated isn't like a machine.
+/// </summary>
 public sealed class OskelRandomVolumeAndPitchDecorator : OskelSoundDecorator
 {
-    /// <summary>How far the volume strays in either direction.</summary>
+    /// <summary>How far the volume varies in either direction.</summary>
     public float VolumeDeviation { get; set; }
 
-    /// <summary>How far the pitch strays in either direction.</summary>
+    /// <summary>How far the pitch varies in either direction.</summary>
     public float PitchDeviation { get; set; }
 
     protected override void OnCreate()

@@ -1,9 +1,9 @@
 namespace Oskel;
 
-/// <summary>Every play of the source waits first.</summary>
+/// <summary>Delays every play of the source.</summary>
 public sealed class OskelSoundDelayedPlayDecorator : OskelSoundDecorator
 {
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>The delay in seconds of game time.</summary>
     public float Delay { get; set; }
 
     protected override void OnCreate()

@@ -3,7 +3,7 @@ namespace Oskel;
 /// <summary>Every play of the source starts silent and gets louder.</summary>
 public sealed class OskelSoundFadeInDecorator : OskelSoundDecorator
 {
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>The length of the fade in seconds of game time.</summary>
     public float Duration { get; set; }
     public float FadeTo { get; set; } = 1;
 

@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>How far the volume and the pitch of a play stray from those of its source.</summary>
+/// <summary>How far the volume and the pitch of a play may differ from those of its source.</summary>
 public sealed class PitchAndVolumeDeviation(float volumeDeviation, float pitchDeviation)
 {
     public void Apply(ISoundStreamer? streamer)
@@ -13,6 +13,9 @@ public sealed class PitchAndVolumeDeviation(float volumeDeviation, float pitchDe
         streamer.Settings.Pitch = defaults.Pitch + Deviate(pitchDeviation);
     }
 
-    /// <summary>Not by the game's dice: when a clip arrives depends on the machine, and would change the game's course.</summary>
+    /// <summary>
+    /// The game's dice are not used here. It depends on the machine when a clip arrives, and that would change the
+    /// game's course.
+    /// </summary>
     private static float Deviate(float deviation) => deviation * (2 * Random.Shared.NextSingle() - 1);
 }

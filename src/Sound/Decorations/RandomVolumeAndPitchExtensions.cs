@@ -2,7 +2,7 @@ namespace Oskel;
 
 public static class RandomVolumeAndPitchExtensions
 {
-    /// <summary>Only makes the decoration; the source's decorator installs it.</summary>
+    /// <summary>Only makes the decoration. The source's decorator installs it.</summary>
     public static RandomVolumeAndPitchSourceDecoration AsRandomVolumeAndPitchDecoration(
         this ISoundSource source,
         float volumeDeviation,

@@ -1,6 +1,8 @@
 namespace Oskel;
 
-/// <summary>Plays that follow each other quickly climb a scale, as when ore after ore flies into the backpack.</summary>
+/// <summary>
+/// Plays that follow each other quickly climb a scale, as when one ore after another flies into the backpack.
+/// </summary>
 public sealed class RisingPitch : OskelSoundDecorator
 {
     private static readonly int[] HalfSteps = [0, 2, 4, 7, 9];
@@ -11,7 +13,10 @@ public sealed class RisingPitch : OskelSoundDecorator
     /// <summary>Seconds without a play after which the scale begins again.</summary>
     public float Pause { get; set; } = .6f;
 
-    /// <summary>A rush without end sways below this step: higher still it would only be shrill.</summary>
+    /// <summary>
+    /// The highest step. If the plays never stop, the pitch goes up and down below it: higher still it would only be
+    /// shrill.
+    /// </summary>
     public int HighestStep { get; set; } = 5;
 
     protected override void OnCreate() => Decorate();

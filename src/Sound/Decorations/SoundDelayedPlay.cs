@@ -1,8 +1,8 @@
 namespace Oskel;
 
 /// <summary>
-/// Plays a source after some seconds of game time. Making one starts the wait, which ends without a sound when the source
-/// goes out of use.
+/// Plays a source after some seconds of game time. Making one starts the wait, which ends without a sound when the
+/// source goes out of use.
 /// </summary>
 public readonly struct SoundDelayedPlay
 {

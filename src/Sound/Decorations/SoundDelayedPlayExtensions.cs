@@ -34,7 +34,7 @@ public static class SoundDelayedPlayExtensions
         StreamerConfiguration configure
     ) => PlayAndConfigure(source, asset, delay, configure).Forget();
 
-    /// <summary>Only makes the decoration; the source's decorator installs it.</summary>
+    /// <summary>Only makes the decoration. The source's decorator installs it.</summary>
     public static SoundSourceDelayedPlayDecoration AsDelayedPlayDecoration(this ISoundSource source, float delay) =>
         new(source, delay);
 

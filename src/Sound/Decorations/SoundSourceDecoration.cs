@@ -1,6 +1,8 @@
 namespace Oskel;
 
-/// <summary>Base of what changes the plays of a source. It plays through the decorations that were there before it.</summary>
+/// <summary>
+/// Base of decorations that change the plays of a source. Each of them plays through those that were there before it.
+/// </summary>
 public abstract class SoundSourceDecoration(ISoundSource source) : ISoundSource
 {
     protected ISoundSource DecoratedSoundSource { get; } = source.GetDecorator().DecoratedSoundSource;

@@ -5,7 +5,7 @@ public sealed class SpawnOnParent : OskelSoundComponent
 {
     public GameObject? Parent { get; set; }
 
-    /// <summary>Sounds move along; otherwise they stay where the object was when they began.</summary>
+    /// <summary>True if sounds move along with that object. Otherwise they stay where it was when they began.</summary>
     public bool FollowParent { get; set; } = true;
 
     protected override void OnEnable() => ReferencedSoundSource.OnPlayed += Place;

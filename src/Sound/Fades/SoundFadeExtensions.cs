@@ -3,7 +3,7 @@ namespace Oskel;
 /// <summary>Fades of single plays, and plays that begin with one. All durations are seconds of game time.</summary>
 public static class SoundFadeExtensions
 {
-    /// <summary>Nothing happens when the play is over already.</summary>
+    /// <summary>Fades a play. Nothing happens when it is over already.</summary>
     public static void Fade(
         this ISoundStreamer? streamer,
         float fadeFrom,
@@ -23,7 +23,7 @@ public static class SoundFadeExtensions
         StreamerConfiguration? fadeEnded = null
     ) => streamer.Fade(0, fadeTo, fadeDuration, fadeEnded);
 
-    /// <summary>Up to the volume that the play has now.</summary>
+    /// <summary>Fades from silence up to the volume that the play has now.</summary>
     public static void FadeIn(
         this ISoundStreamer? streamer,
         float fadeDuration,
@@ -61,7 +61,7 @@ public static class SoundFadeExtensions
         return streamer;
     }
 
-    /// <summary>From silence up to the source's own volume.</summary>
+    /// <summary>Plays a source and fades from silence up to its own volume.</summary>
     public static ValueTask<ISoundStreamer?> PlayAndFadeAsync(
         this ISoundSource source,
         ISoundAsset? asset,
@@ -107,7 +107,7 @@ public static class SoundFadeExtensions
         StreamerConfiguration? fadeEnded = null
     ) => source.PlayAndFade(null, fadeDuration, configure, fadeFrom, fadeTo, fadeEnded);
 
-    /// <summary>Only makes the decoration; the source's decorator installs it.</summary>
+    /// <summary>Only makes the decoration. The source's decorator installs it.</summary>
     public static SoundSourceFadeDecoration AsFadeDecoration(
         this ISoundSource source,
         float fadeDuration,

@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>Plays of some assets have settings of their own.</summary>
+/// <summary>Gives the plays of some assets settings of their own.</summary>
 public sealed class OskelOverrideSettingsForAssets : OskelSoundComponent
 {
     public OskelSoundAsset[] Targets { get; set; } = [];

@@ -3,7 +3,10 @@ namespace Oskel;
 /// <summary>The source is in use from its first active frame until it is destroyed.</summary>
 public sealed class OskelSoundDefaultLifetime : OskelSoundLifetime
 {
-    /// <summary>For long clips: the first play puts the source in use, and whoever stops it may release it until the next.</summary>
+    /// <summary>
+    /// True for long clips: the first play puts the source in use. Code that stops the play may release the source
+    /// until the next one.
+    /// </summary>
     public bool IsLazy { get; init; }
 
     protected override void OnStart()
@@ -12,7 +15,10 @@ public sealed class OskelSoundDefaultLifetime : OskelSoundLifetime
             Use();
     }
 
-    /// <summary>On the way to destruction all components are disabled before the first one ends: the release actions still listen.</summary>
+    /// <summary>
+    /// Before a destruction all components are disabled, and only then the first one ends. So the release actions still
+    /// listen here.
+    /// </summary>
     protected override void OnDisable()
     {
         if (!this.Exists())

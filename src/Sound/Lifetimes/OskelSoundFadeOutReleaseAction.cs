@@ -3,7 +3,7 @@ namespace Oskel;
 /// <summary>Fades the plays of a released source out.</summary>
 public sealed class OskelSoundFadeOutReleaseAction : OskelSoundReleaseAction
 {
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>The length of the fade in seconds of game time.</summary>
     public float FadeOutDuration { get; set; }
 
     protected override void Released(IReadOnlyList<ISoundStreamer> streamers)

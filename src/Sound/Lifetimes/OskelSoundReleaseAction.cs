@@ -7,6 +7,6 @@ public abstract class OskelSoundReleaseAction : OskelSoundComponent
 
     protected override void OnDestroy() => OnReferencedSoundReleased -= Released;
 
-    /// <param name="streamers">Shrinks as they stop.</param>
+    /// <param name="streamers">The plays that are still heard. The list shrinks as they stop.</param>
     protected abstract void Released(IReadOnlyList<ISoundStreamer> streamers);
 }

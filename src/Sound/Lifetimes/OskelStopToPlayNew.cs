@@ -11,7 +11,7 @@ public sealed class OskelStopToPlayNew : OskelSoundComponent
 
     private void StopPreviousStreamer(ISoundStreamer streamer)
     {
-        // A looping play is announced again at each turn.
+        // A looping play is reported again at each turn.
         if (streamer == _currentStreamer)
             return;
 

@@ -1,6 +1,8 @@
 namespace Oskel;
 
-/// <summary>Keeps what references stand for in memory, as long as somebody has loaded it more often than unloaded it.</summary>
+/// <summary>
+/// Keeps the assets of references in memory, as long as they have been loaded more often than unloaded.
+/// </summary>
 public interface IAddressableAssetLoader<TReference, TAsset>
     where TAsset : class
 {
@@ -9,13 +11,13 @@ public interface IAddressableAssetLoader<TReference, TAsset>
 
     void UnloadAsset(TReference reference);
 
-    /// <param name="asset">What somebody has loaded, or is loading; null when nobody is.</param>
+    /// <param name="asset">The asset, if it was loaded or is being loaded; otherwise null.</param>
     bool IsLoaded(TReference reference, out Task<TAsset?> asset);
 }
 
 public static class AddressableAssetLoaderExtensions
 {
-    /// <param name="onLoaded">Called with null when it can't be loaded. Without it nothing is loaded.</param>
+    /// <param name="onLoaded">Called with null when it can't be loaded. If it is null, nothing is loaded.</param>
     public static void LoadAsset<TReference, TAsset>(
         this IAddressableAssetLoader<TReference, TAsset> loader,
         TReference reference,

@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>Finds what references stand for, without keeping it in memory.</summary>
+/// <summary>Finds the assets of references, without keeping them in memory.</summary>
 public interface IAddressableAssetResolver<TReference, TAsset>
     where TAsset : class
 {

@@ -1,6 +1,8 @@
 namespace Oskel;
 
-/// <summary>The sound manager has its own; another one serves whoever plays clips without it.</summary>
+/// <summary>
+/// Loads clips. The sound manager has its own loader; another one is for code that plays clips without it.
+/// </summary>
 public sealed class OskelClipLoader
     : IAddressableAssetLoader<AudioClipReference, AudioClip>,
         IAddressableAssetResolver<AudioClipReference, AudioClip>
@@ -40,7 +42,7 @@ public sealed class OskelClipLoader
         return isLoaded;
     }
 
-    /// <summary>The clip as somebody else has loaded it, or for this one time.</summary>
+    /// <summary>The clip. If it isn't loaded yet, it is loaded only for this one time.</summary>
     public Task<AudioClip?> ResolveAsync(AudioClipReference reference) =>
         IsLoaded(reference, out var clip) ? clip : Load(reference);
 

@@ -10,7 +10,7 @@ public interface IDecoratableString
     IDecoratableString Link(string path);
 }
 
-/// <summary>A text that is dressed step by step.</summary>
+/// <summary>A text to which formats are added step by step.</summary>
 public sealed class DecoratableString(string text, ILogTextFormatter textFormatter) : IDecoratableString
 {
     public string Result { get; set; } = text;

@@ -24,7 +24,7 @@ public sealed class DummyLogTextFormatter : ILogTextFormatter
     public string FormatLink(object target, string path) => $"{target}";
 }
 
-/// <summary>For labels and consoles that read marks.</summary>
+/// <summary>Writes marks, for labels and consoles that read them.</summary>
 public sealed class HtmlLogTextFormatter : ILogTextFormatter
 {
     public string FormatColor(object target, string hexColor) => $"<color={hexColor}>{target}</color>";

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Oskel;
 
-/// <summary>Gives all that the sound manager says one shape: its name, a dash, and the message.</summary>
+/// <summary>Gives all messages of the sound manager one form: its name, a dash, and the message.</summary>
 public static class OskelLogger
 {
     private const string Title = "Oskel Sounds Manager";
@@ -19,7 +19,7 @@ public static class OskelLogger
         public const string YELLOW = "#e78001";
     }
 
-    /// <summary>For the errors that it throws.</summary>
+    /// <summary>Gives the text of errors the same form.</summary>
     public static string FormatExceptionMessage(string message) => TitleMessageDefault(message);
 
     public static string TitleMessageDefault(object message) =>
@@ -31,7 +31,7 @@ public static class OskelLogger
     public static string PrefixMessage(string prefix, string color, string message) =>
         $"{LogTextFormatter.FormatBold(LogTextFormatter.FormatColor(prefix, color))}: {message}";
 
-    /// <summary>Colours each line, and puts in what was accented since the last message.</summary>
+    /// <summary>Colours each line, and puts in the words that were accented since the last message.</summary>
     public static string FormatMessage(object message)
     {
         var lines = $"{message}".Split('\n');
@@ -46,16 +46,18 @@ public static class OskelLogger
         return text;
     }
 
-    /// <summary>Lets a word stand out in the next message: <c>$"Check {Accent(name, Colors.MAIN_ACCENT)}."</c></summary>
-    /// <returns>What stands in for it until then.</returns>
+    /// <summary>
+    /// Lets a word stand out in the next message: <c>$"Check {Accent(name, Colors.MAIN_ACCENT)}."</c>
+    /// </summary>
+    /// <returns>The text that stands for the word until then.</returns>
     public static string Accent(object obj, string hexColor)
     {
         Accented.Value.Add((obj, hexColor));
         return $"{{{Accented.Value.Count - 1}}}";
     }
 
-    /// <summary>What is of use only while the game is made: released games say nothing of it.</summary>
-    /// <param name="context">Whom it is about.</param>
+    /// <summary>Logs a message that is of use only during development. Released games leave it out.</summary>
+    /// <param name="context">The object that the message is about.</param>
     [Conditional("DEBUG")]
     public static void Log(string message, object? context = null) =>
         GameLog.Current.Message(Compose("Info", Colors.MAIN, message, context));

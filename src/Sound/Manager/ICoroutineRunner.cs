@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>Runs routines for sources, whatever becomes of the sources' objects.</summary>
+/// <summary>Runs routines for sources, even when the sources' objects are gone.</summary>
 internal interface ICoroutineRunner
 {
     /// <returns>True when the routine ran to its end, false when it was stopped.</returns>

@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>Counts who needs an asset. While somebody does, its clips are in memory.</summary>
+/// <summary>Counts the users of an asset. While there are any, its clips are in memory.</summary>
 public interface ISoundAssetUser
 {
     void Use(ISoundAsset asset);

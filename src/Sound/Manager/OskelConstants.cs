@@ -2,7 +2,9 @@ namespace Oskel;
 
 public static class OskelConstants
 {
-    /// <summary>Who is created first: a source finds the manager, an add-on finds its source.</summary>
+    /// <summary>
+    /// The order in which components are created: a source finds the manager, and an add-on finds its source.
+    /// </summary>
     public static class ExecutionOrder
     {
         public const int Manager = -20;

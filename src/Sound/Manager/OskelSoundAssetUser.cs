@@ -8,7 +8,9 @@ internal sealed class OskelSoundAssetUser(OskelClipLoader clips) : ISoundAssetUs
         IReadOnlyList<AudioClipReference> clips
     )
     {
-        /// <summary>What has to be unloaded again, also when the asset has been given other clips since.</summary>
+        /// <summary>
+        /// The clips that have to be unloaded again, even if the asset has been given other clips since.
+        /// </summary>
         public readonly IReadOnlyList<AudioClipReference> Clips = clips;
         public readonly OskelClipReferencePicker ClipReferencePicker = picker;
         public int PlaybackCount;
@@ -45,7 +47,7 @@ internal sealed class OskelSoundAssetUser(OskelClipLoader clips) : ISoundAssetUs
 
     public OskelClipReferencePicker GetPicker(ISoundAsset asset) => _assets[asset].ClipReferencePicker;
 
-    /// <summary>Counts a play of the asset, unless as many as may sound at once do so.</summary>
+    /// <summary>Counts a play of the asset, unless as many as allowed are playing.</summary>
     public bool TryBeginPlayback(ISoundAsset asset)
     {
         var data = _assets[asset];
@@ -58,14 +60,14 @@ internal sealed class OskelSoundAssetUser(OskelClipLoader clips) : ISoundAssetUs
         return true;
     }
 
-    /// <summary>An asset that nobody uses any more has no count left to lower.</summary>
+    /// <summary>An asset without users has no count left to lower.</summary>
     public void EndPlayback(ISoundAsset asset)
     {
         if (_assets.TryGetValue(asset, out var data) && data.PlaybackCount > 0)
             data.PlaybackCount--;
     }
 
-    /// <summary>Each time of use has a picker of its own, which begins from the start.</summary>
+    /// <summary>Loads an asset. Each time of use has a picker of its own, which begins from the start.</summary>
     private void Load(ISoundAsset asset)
     {
         string key =

@@ -12,7 +12,9 @@ internal sealed class OskelSoundUser(
         public readonly OskelSoundPlayer Player = player;
         public readonly SoundRoutines Routines = new();
 
-        /// <summary>What has to be released again, also when the source has been given another asset since.</summary>
+        /// <summary>
+        /// The asset that has to be released again, even if the source has been given another one since.
+        /// </summary>
         public ISoundAsset? UsedAsset;
     }
 
@@ -78,7 +80,7 @@ internal sealed class OskelSoundUser(
 
     private void RemoveDataAndCleanup(IInternalSoundSource source)
     {
-        // It may be in use again.
+        // The source may be in use again.
         if (!CanBeUsed(source))
             return;
 

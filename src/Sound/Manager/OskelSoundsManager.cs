@@ -9,13 +9,15 @@ public sealed class OskelSoundsManager : Component, IInternalSoundsManager
     private OskelSoundAssetUser _assetUser = null!;
     private OskelSoundUser _soundUser = null!;
 
-    /// <summary>What each play is carried by.</summary>
+    /// <summary>The template of the objects that carry the plays.</summary>
     public required Template AudioPrefab { get; set; }
 
-    /// <summary>Null before the start and after the manager's end.</summary>
+    /// <summary>The manager; null before its start and after its end.</summary>
     public static ISoundsManager? Instance => Current.Value.OrNull();
 
-    /// <summary>The manager starts with whoever needs it first. Sources that outlive it still find it, silent.</summary>
+    /// <summary>
+    /// The manager, which starts when it is first needed. Sources that outlive it still find it, but it is silent.
+    /// </summary>
     internal static IInternalSoundsManager InternalInstance =>
         Current.Value ?? OskelSoundsManagerInitializer.CreateManagerInstance();
 
@@ -35,7 +37,7 @@ public sealed class OskelSoundsManager : Component, IInternalSoundsManager
         Current.Value = this;
     }
 
-    /// <summary>Newest first.</summary>
+    /// <summary>The newest plays stop first.</summary>
     protected override void OnDestroy()
     {
         ISoundStreamer[] streamers = [.. _soundUser.GetAllPlayers().SelectMany(player => player.Streamers)];

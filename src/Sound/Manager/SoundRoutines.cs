@@ -20,7 +20,7 @@ internal sealed class SoundRoutines
         return maintained.Result.Task;
     }
 
-    /// <summary>Newest first.</summary>
+    /// <summary>Stops all routines, the newest first.</summary>
     public void StopAll()
     {
         while (_maintained.Count > 0)
@@ -40,7 +40,7 @@ internal sealed class SoundRoutines
         maintained.Result.TrySetResult(true);
     }
 
-    /// <summary>Whoever waits for a routine hears of its error.</summary>
+    /// <summary>Code that waits for a routine gets its error.</summary>
     private static bool MoveNext(IEnumerator<Wait> routine, MaintainedCoroutine maintained)
     {
         try

@@ -3,7 +3,9 @@ using System.Reflection;
 
 namespace Oskel;
 
-/// <summary>Makes the picker that an asset names by its key. A class of your own joins with the first asset that names it.</summary>
+/// <summary>
+/// Makes the picker that an asset names by its key. A class of your own joins with the first asset that names it.
+/// </summary>
 public static class ClipReferencePickerGeneratedTable
 {
     private static readonly ConcurrentDictionary<

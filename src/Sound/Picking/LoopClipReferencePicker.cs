@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>One clip after the other, then from the start.</summary>
+/// <summary>Picks one clip after the other, then begins again.</summary>
 [SerializeClipPickerAs("Loop", 3)]
 public sealed class LoopClipReferencePicker(IReadOnlyList<AudioClipReference> clips) : OskelClipReferencePicker(clips)
 {

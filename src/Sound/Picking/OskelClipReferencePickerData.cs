@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>The rule by which an asset chooses its next clip. The key is the one in stored assets.</summary>
+/// <summary>The rule by which an asset chooses its next clip. Stored assets contain its key.</summary>
 public sealed record OskelClipReferencePickerData(string SerializationKey)
 {
     public static OskelClipReferencePickerData Of<TPicker>()

@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>Up the list and down again; the clips at the ends come once a turn.</summary>
+/// <summary>Goes up the list of clips and down again. The clips at the ends come once a turn.</summary>
 [SerializeClipPickerAs("Ping-Pong", 4)]
 public sealed class PingPongClipReferencePicker(IReadOnlyList<AudioClipReference> clips)
     : OskelClipReferencePicker(clips)

@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>Any clip, also the same again.</summary>
+/// <summary>Picks any clip, even the same one again.</summary>
 [SerializeClipPickerAs("Random", 1)]
 public sealed class RandomClipReferencePicker(IReadOnlyList<AudioClipReference> clips) : OskelClipReferencePicker(clips)
 {

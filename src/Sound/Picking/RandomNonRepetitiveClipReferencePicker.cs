@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>Any clip but the last one.</summary>
+/// <summary>Picks any clip but the last one.</summary>
 [SerializeClipPickerAs("Random Non Repetitive", 2)]
 public sealed class RandomNonRepetitiveClipReferencePicker(IReadOnlyList<AudioClipReference> clips)
     : OskelClipReferencePicker(clips)

@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>Always the first clip.</summary>
+/// <summary>Always picks the first clip.</summary>
 [SerializeClipPickerAs("Single", 0)]
 public sealed class SingleClipReferencePicker(IReadOnlyList<AudioClipReference> clips) : OskelClipReferencePicker(clips)
 {

@@ -3,7 +3,7 @@ namespace Oskel;
 /// <summary>Plays for one source while that is in use.</summary>
 internal interface ISoundPlayer
 {
-    /// <summary>Oldest first.</summary>
+    /// <summary>The present plays, the oldest first.</summary>
     IReadOnlyList<ISoundStreamer> Streamers { get; }
 
     /// <summary>Plays the source's own asset.</summary>

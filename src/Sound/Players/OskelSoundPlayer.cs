@@ -10,7 +10,7 @@ internal sealed class OskelSoundPlayer(
 {
     private readonly List<ISoundStreamer> _streamers = [];
 
-    /// <summary>Plays of assets that are in use only for them.</summary>
+    /// <summary>Plays of assets that are only in use because of them.</summary>
     private readonly List<ISoundStreamer> _borrowers = [];
     private Action? _onLastStreamerStopped;
     private int _loadingStreamers;
@@ -18,13 +18,15 @@ internal sealed class OskelSoundPlayer(
 
     public IReadOnlyList<ISoundStreamer> Streamers => _streamers;
 
-    /// <summary>Something plays, or is about to.</summary>
+    /// <summary>True if a sound plays or is about to.</summary>
     public bool HasPlayingStreamers => _streamers.Count > 0 || _loadingStreamers > 0;
 
-    /// <summary>Its source has gone out of use, and what still plays is the last of it.</summary>
+    /// <summary>True if its source has gone out of use. What still plays is the last of it.</summary>
     public bool IsReleased { get; private set; }
 
-    /// <summary>A source that is released while something of it still plays has to borrow its own asset.</summary>
+    /// <summary>
+    /// Plays the source's own asset. If the source was released while it still plays, it has to borrow that asset.
+    /// </summary>
     public ValueTask<ISoundStreamer?> PlayAsync()
     {
         if (source.SoundAsset is not { } asset)
@@ -75,7 +77,7 @@ internal sealed class OskelSoundPlayer(
         try
         {
             clip = await GetClip(asset);
-            // Nobody could stop it any more.
+            // A looping sound could never be stopped any more.
             if (_releases > releases && source.DefaultSettings.Loop)
                 clip = null;
         }
@@ -95,7 +97,7 @@ internal sealed class OskelSoundPlayer(
 
     private ISoundStreamer Start(ISoundAsset asset, AudioClip clip)
     {
-        // The player's switch for sound holds from the first sound on.
+        // This applies the player's switch for sound, which must hold from the first sound on.
         _ = SoundsController.Instance;
         var controller = controllers.Resolve();
         var streamer = controller.InitializeAndPlay(source, asset, clip, this);

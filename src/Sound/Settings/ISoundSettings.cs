@@ -14,37 +14,39 @@ public interface ISoundSettings
 
     bool BypassReverbZones { get; set; }
 
-    /// <summary>At the end of its clip a play goes on with the next pick. It may be cleared while the sound plays.</summary>
+    /// <summary>
+    /// True if a play goes on with the next pick at the end of its clip. It may be cleared while the sound plays.
+    /// </summary>
     bool Loop { get; set; }
 
-    /// <summary>0 is the most important.</summary>
+    /// <summary>How important the sound is; 0 is the most important.</summary>
     byte Priority { get; set; }
 
     float Volume { get; set; }
 
-    /// <summary>Speed, 1 as recorded.</summary>
+    /// <summary>The speed; 1 is as recorded.</summary>
     float Pitch { get; set; }
 
-    /// <summary>-1 left to 1 right.</summary>
+    /// <summary>The side from which it is heard, from -1 left to 1 right.</summary>
     float StereoPan { get; set; }
 
-    /// <summary>0 as on a record, 1 wholly in space.</summary>
+    /// <summary>How far the sound is in space: 0 as on a record, 1 wholly.</summary>
     float SpatialBlend { get; set; }
 
-    /// <summary>Share that goes into the room's echo.</summary>
+    /// <summary>The share that goes into the room's echo.</summary>
     float ReverbZoneMix { get; set; }
 
-    /// <summary>Degrees over which a sound in space is spread.</summary>
+    /// <summary>The degrees over which a sound in space is spread.</summary>
     float Spread { get; set; }
 
-    /// <summary>Up to here the volume is full.</summary>
+    /// <summary>The distance up to which the volume is full.</summary>
     float MinDistance { get; set; }
 
-    /// <summary>From here on it falls no further.</summary>
+    /// <summary>The distance from which on it falls no further.</summary>
     float MaxDistance { get; set; }
 
     AudioRolloff VolumeRolloff { get; set; }
 
-    /// <summary>Counts when the roll-off is custom.</summary>
+    /// <summary>The curve of a custom roll-off.</summary>
     Curve? VolumeRolloffCurve { get; set; }
 }

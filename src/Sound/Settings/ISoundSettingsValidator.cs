@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>Decides what becomes of a value that is written to settings.</summary>
+/// <summary>Checks each value that is written to settings, and may change it.</summary>
 public interface ISoundSettingsValidator
 {
     AudioGroup? SetOutput(AudioGroup? value);

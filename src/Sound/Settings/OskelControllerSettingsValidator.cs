@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>Hands each value of a play on to the audio source that carries it.</summary>
+/// <summary>Passes each value of a play on to the audio source that carries it.</summary>
 public sealed class OskelControllerSettingsValidator(AudioSource source) : ISoundSettingsValidator
 {
     public AudioGroup? SetOutput(AudioGroup? value)
@@ -26,7 +26,7 @@ public sealed class OskelControllerSettingsValidator(AudioSource source) : ISoun
         return value;
     }
 
-    // Looping is done by the player, which picks a new clip at each turn.
+    // The player does the looping: it picks a new clip at each turn.
     public bool SetLoop(bool value) => value;
 
     public byte SetPriority(byte value)

@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>Settings that pass every written value through a validator first.</summary>
+/// <summary>Settings whose written values all go through a validator first.</summary>
 public sealed class OskelValidatedSoundSettings(ISoundSettings settings, ISoundSettingsValidator validator)
     : ISoundSettings
 {

@@ -2,7 +2,7 @@ namespace Oskel;
 
 public static class SoundSettingsExtensions
 {
-    /// <summary>A smaller number is a bigger priority.</summary>
+    /// <summary>Whether one sound is more important than another. A smaller number is a bigger priority.</summary>
     public static bool HasBiggerPriorityThan(this ISoundSettings settings, ISoundSettings other) =>
         settings.Priority < other.Priority;
 

@@ -1,12 +1,12 @@
 namespace Oskel;
 
-/// <summary>While a source is in use, its clips are in memory and it can play.</summary>
+/// <summary>Tells when a source is in use. Then its clips are in memory and it can play.</summary>
 public interface ISoundLifetime
 {
-    /// <summary>Still true after a release until the last play has stopped.</summary>
+    /// <summary>True while it is in use, and after a release until the last play has stopped.</summary>
     bool IsUsed { get; }
 
-    /// <summary>Nobody uses it, though its last plays may still be heard.</summary>
+    /// <summary>True if it isn't in use, even while its last plays may still be heard.</summary>
     bool CanBeUsed { get; }
 
     void Use();

@@ -4,12 +4,14 @@ namespace Oskel;
 [Order(OskelConstants.ExecutionOrder.Component)]
 public abstract class OskelSoundComponent : Component, ISoundComponent
 {
-    /// <summary>The source it works on; without one, that of its own object.</summary>
+    /// <summary>The source that it works on; null for the one on its own object.</summary>
     public OskelSoundSource? SoundSource { get; set; }
 
     public ISoundSource ReferencedSoundSource => GetSoundReference();
 
-    /// <summary>Whoever subscribes while the source is in use is called at once.</summary>
+    /// <summary>
+    /// Raised when the source is put in use. A handler that is added while it is in use is called at once.
+    /// </summary>
     public event Action OnReferencedSoundUsed
     {
         add => SubscribeToUseOrInvokeImmediately(value);

@@ -1,6 +1,8 @@
 namespace Oskel;
 
-/// <summary>Plays a sound asset with its own settings. Add-ons beside it decide when it is in use and change how it plays.</summary>
+/// <summary>
+/// Plays a sound asset with its own settings. Add-ons beside it decide when it is in use and change how it plays.
+/// </summary>
 [Order(OskelConstants.ExecutionOrder.Sound)]
 public sealed class OskelSoundSource : Component, IInternalSoundSource, Engine.ISoundPlayer
 {
@@ -16,10 +18,15 @@ public sealed class OskelSoundSource : Component, IInternalSoundSource, Engine.I
     public event Action? OnUsed;
     public event Action<IReadOnlyList<ISoundStreamer>>? OnReleased;
 
-    /// <summary>To be set before the source is put in use: that loads its clips.</summary>
+    /// <summary>
+    /// The asset that it plays. Set it before the source is put in use, because that loads its clips.
+    /// </summary>
     public ISoundAsset? SoundAsset { get; set; }
 
-    /// <summary>As authored; while the game runs, <see cref="DefaultSettings"/> keep new values within their ranges.</summary>
+    /// <summary>
+    /// The settings as authored. While the game runs, <see cref="DefaultSettings"/> keep new values within their
+    /// ranges.
+    /// </summary>
     public OskelSoundSettings SoundSettings { get; set; } = new();
 
     public ISoundSettings DefaultSettings =>
@@ -27,7 +34,7 @@ public sealed class OskelSoundSource : Component, IInternalSoundSource, Engine.I
 
     public IReadOnlyList<ISoundStreamer> Streamers => _soundPlayer?.Streamers ?? [];
 
-    // Whoever plays and does not wait goes on, whatever is wrong.
+    // Code that plays a sound and doesn't wait for it goes on, even if this fails.
     public async ValueTask<ISoundStreamer?> PlayAsync(ISoundAsset? asset) =>
         await Built(_decorator).DecoratedSoundSource.PlayAsync(asset);
 
@@ -37,7 +44,7 @@ public sealed class OskelSoundSource : Component, IInternalSoundSource, Engine.I
 
     public ISoundCoroutineRunner GetCoroutineRunner() => Built(_coroutineRunner);
 
-    /// <summary>For the sound tracks of timelines.</summary>
+    /// <summary>Plays an asset for the sound tracks of timelines.</summary>
     void Engine.ISoundPlayer.Play(object sound) => this.Play((ISoundAsset)sound);
 
     void IInternalSoundSource.InvokeOnStarted(ISoundStreamer streamer) => OnStarted?.Invoke(streamer);
@@ -66,7 +73,7 @@ public sealed class OskelSoundSource : Component, IInternalSoundSource, Engine.I
         _coroutineRunner = new OskelSoundCoroutineRunner(this, manager.GetCoroutineRunner());
     }
 
-    /// <summary>What plays goes on to its end, but the clips must not stay in memory for a source that nobody can reach.</summary>
+    /// <summary>Plays go on to their end, but the clips must not stay in memory for a source that is gone.</summary>
     protected override void OnDestroy() => _lifetime?.TryRelease();
 
     private T Built<T>(T? part)

@@ -16,7 +16,7 @@ public static class SoundExtensions
     public static void Play(this ISoundSource source, ISoundAsset? asset, StreamerConfiguration configure) =>
         PlayAndConfigure(source, asset, configure).Forget();
 
-    /// <summary>Newest first.</summary>
+    /// <summary>Stops all plays of the source, the newest first.</summary>
     public static void StopAllStreamers(this ISoundSource source)
     {
         // Each stop takes the streamer out of the source's list.

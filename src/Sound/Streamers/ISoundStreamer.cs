@@ -3,23 +3,26 @@ namespace Oskel;
 /// <summary>The handle of one play. After the play has stopped, its operations do nothing.</summary>
 public interface ISoundStreamer
 {
-    /// <summary>False for good once the play has stopped.</summary>
+    /// <summary>True until the play has stopped.</summary>
     bool CanEditSound { get; }
     ISoundAsset PlayedAsset { get; }
     ISoundSource Owner { get; }
 
-    /// <summary>Of this play alone; changes are heard at once. Ask anew each time: when the play is over they are another's.</summary>
+    /// <summary>
+    /// The settings of this play alone. Changes are heard at once. Ask for them anew each time: when the play is over
+    /// they belong to another one.
+    /// </summary>
     ISoundSettings Settings { get; }
     bool IsPlaying { get; }
     bool IsStopped { get; }
 
-    /// <summary>In samples of the clip.</summary>
+    /// <summary>The position in samples of the clip.</summary>
     int Position { get; set; }
 
-    /// <summary>Where the sound comes from.</summary>
+    /// <summary>The place from which the sound comes.</summary>
     Transform Transform { get; }
 
-    /// <summary>Raised once, after the source has been told.</summary>
+    /// <summary>Raised once when the play has stopped, after the source has been told.</summary>
     event Action? OnStopped;
 
     void Pause();

@@ -8,7 +8,9 @@ internal sealed class OskelSoundStreamer(
     ISoundAsset playedAsset
 ) : IInternalSoundStreamer
 {
-    /// <summary>The controller's own serve the next play already.</summary>
+    /// <summary>
+    /// Settings for a play that is over, because the controller's own settings already belong to the next play.
+    /// </summary>
     private OskelSoundSettings? _unheard;
 
     public event Action? OnStopped

@@ -2,12 +2,12 @@ using Torvik.States;
 
 namespace Torvik.Boot;
 
-/// <summary>Shows its object in some states of the game only.</summary>
+/// <summary>Shows its object only in some states of the game.</summary>
 public sealed class GameStateEnabler : Component
 {
     public List<GameState> ActiveOnStates { get; set; } = [];
 
-    // Not on enabling: the object has to hear of the change that brings it back.
+    // It listens even while it is switched off, since the object has to hear of the change that brings it back.
     protected override void OnCreate()
     {
         GameStateController.OnGameStateChangedEvent += Apply;

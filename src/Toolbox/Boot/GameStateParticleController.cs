@@ -2,7 +2,7 @@ using Torvik.States;
 
 namespace Torvik.Boot;
 
-/// <summary>Lets an effect give off more or less by what the game does.</summary>
+/// <summary>Changes how many particles an effect gives off by what the game is doing.</summary>
 public sealed class GameStateParticleController : Component
 {
     /// <param name="State"><see cref="GameState.ANY"/> stands for all.</param>
@@ -11,7 +11,9 @@ public sealed class GameStateParticleController : Component
 
     public required ParticleSystem MainSystem { get; init; }
 
-    /// <summary>The first that fits counts; without one all stays as it is.</summary>
+    /// <summary>
+    /// The settings for the states. The first one that fits counts. If none fits, the effect stays as it is.
+    /// </summary>
     public IReadOnlyList<GameStateSetting> Settings { get; set; } = [];
 
     protected override void OnCreate() => GameStateController.OnGameStateChangedEvent += Apply;

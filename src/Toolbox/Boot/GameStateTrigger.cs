@@ -2,12 +2,14 @@ using Torvik.States;
 
 namespace Torvik.Boot;
 
-/// <summary>Tells when the game enters one of some states, and then of the next change, wherever that leads.</summary>
+/// <summary>
+/// Raises a signal when the game enters one of some states, and another one at the next change of state.
+/// </summary>
 public sealed class GameStateTrigger : Component
 {
     private bool _isEnter;
 
-    /// <summary><see cref="GameState.ANY"/> stands for all.</summary>
+    /// <summary>The states that count. <see cref="GameState.ANY"/> stands for all.</summary>
     public IReadOnlyList<GameState> TriggerGameStates { get; set; } = [];
 
     public Signal OnTriggered { get; } = [];

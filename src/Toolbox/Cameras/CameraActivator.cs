@@ -2,17 +2,17 @@ using Torvik.States;
 
 namespace Torvik.Cameras;
 
-/// <summary>Rests the camera beside it while the game is in some states.</summary>
+/// <summary>Switches the camera on its object off while the game is in some states.</summary>
 public sealed class CameraActivator : Component
 {
     private Camera _camera = null!;
 
     public IReadOnlyList<GameState> InvalidGameStates { get; set; } = [];
 
-    /// <summary>Seconds from the state to the rest.</summary>
+    /// <summary>Seconds from such a state until the camera is switched off.</summary>
     public float DisableTimeOffset { get; set; }
 
-    /// <summary>Seconds from the next state to the picture.</summary>
+    /// <summary>Seconds from the next other state until the camera is switched on.</summary>
     public float EnableTimeOffset { get; set; }
 
     protected override void OnCreate() => _camera = Need<Camera>();

@@ -1,25 +1,25 @@
 namespace Torvik.Cameras;
 
 /// <summary>
-/// Lets events of a scene fade away whatever stands in front of a view, and bring it back. What only thins out over the player
-/// is a <see cref="Places.FadeObject"/>.
+/// Lets events of a scene fade away the objects in front of a view, and bring them back. For objects that should only
+/// thin out over the player there is <see cref="Places.FadeObject"/>.
 /// </summary>
 public sealed class FadeObjects : Component
 {
-    /// <summary>The tag of what stays as it is.</summary>
+    /// <summary>The tag of objects that don't fade.</summary>
     public const string SkipInFading = "skippInFading";
 
     private const float SecondsOfFade = 1;
 
-    /// <summary>The renderers that were seen before.</summary>
+    /// <summary>The renderers that were visible before the fade.</summary>
     private readonly HashSet<MeshRenderer> _renderers = [];
     private float _visibility = 1;
     private float _goal = 1;
 
-    /// <summary>They fade with all that is below them.</summary>
+    /// <summary>The objects that fade, with all objects below them.</summary>
     public required IReadOnlyList<GameObject> ParentOfObjectsToFade { get; init; }
 
-    /// <summary>What comes and goes at once.</summary>
+    /// <summary>Objects that appear and vanish at once.</summary>
     public IReadOnlyList<GameObject> GameObjectsToToggle { get; init; } = [];
 
     public void FadeAllObjects()

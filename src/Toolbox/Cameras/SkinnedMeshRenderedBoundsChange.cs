@@ -1,8 +1,8 @@
 namespace Torvik.Cameras;
 
 /// <summary>
-/// Keeps figures in the picture, as long as a film needs it, whose clips carry them far from their objects. Otherwise a camera
-/// that does not see the object leaves them out.
+/// Keeps figures in the picture whose clips carry them far from their objects, as long as a film needs it. Otherwise a
+/// camera that doesn't see the object leaves the figure out.
 /// </summary>
 public sealed class SkinnedMeshRenderedBoundsChange : Component
 {

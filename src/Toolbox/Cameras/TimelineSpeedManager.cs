@@ -1,8 +1,8 @@
 namespace Torvik.Cameras;
 
 /// <summary>
-/// Lets the timeline beside it wait for a talk: a signal freezes it, the end of the talk lets it go on. Whoever has answered
-/// before the signal comes waits for nothing.
+/// Lets the timeline on its object wait for a talk: a signal freezes it, and the end of the talk lets it go on. If the
+/// talk has ended before the signal comes, the timeline doesn't wait.
 /// </summary>
 public sealed class TimelineSpeedManager : Component
 {

@@ -1,6 +1,6 @@
 namespace Torvik.Caves;
 
-/// <summary>The levels of each mountain that are open. A new record knows the first mountain, and none of its levels.</summary>
+/// <summary>The open levels of each mountain. A new record has the first mountain, but none of its levels.</summary>
 public sealed class UnlockedLevelsData
 {
     public List<UnlockedMountain> UnlockedMountainsAndLevels { get; init; } = [new(0, [])];

@@ -1,17 +1,19 @@
 namespace Torvik.Combat;
 
-/// <summary>Waits until all of some characters are dead. Those who are so from the start count as well.</summary>
+/// <summary>
+/// Waits until all of some characters are dead. A character that is dead from the start counts as well.
+/// </summary>
 public sealed class ActivateObjectWhenAllEnemiesDead : Component
 {
-    /// <summary>The last one has fallen over by then.</summary>
+    /// <summary>The time in which the last character falls over.</summary>
     private const float SecondsToFall = 1;
 
     public required IReadOnlyList<IHealth> HealthsList { get; init; }
 
-    /// <summary>What <see cref="TurnOnObjects"/> shows and hides.</summary>
+    /// <summary>The objects that <see cref="TurnOnObjects"/> shows and hides.</summary>
     public IReadOnlyList<GameObject> ObjectLists { get; init; } = [];
 
-    /// <summary>The last one has died a moment ago.</summary>
+    /// <summary>Raised a moment after the last character has died.</summary>
     public Signal AllDied { get; } = [];
 
     public void TurnOnObjects(bool isOn)

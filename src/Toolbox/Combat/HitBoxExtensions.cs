@@ -2,8 +2,10 @@ namespace Torvik.Combat;
 
 public static class HitBoxExtensions
 {
-    /// <summary>Arms a box of an ability that strikes enemies and rocks alike, each with its own hit.</summary>
-    /// <param name="time">Seconds for which it hits.</param>
+    /// <summary>
+    /// Arms a hit box of an ability that strikes both enemies and rocks. Each kind of box gets its own hit.
+    /// </summary>
+    /// <param name="time">Seconds for which the box hits.</param>
     public static void Activate(
         this IHitBox hitBox,
         HitInfo attackHitInfo,

@@ -5,8 +5,8 @@ using Torvik.Skills;
 namespace Torvik.Combat;
 
 /// <summary>
-/// A hit box that mines: rocks in it lose what the hit is worth while it is armed. Skills strike rocks by
-/// <see cref="SkillCast.StrikeRocks(Vector3, float)"/> instead, which needs no collider.
+/// A hit box that mines. While it is armed, the rocks that it touches are struck. Skills use <see
+/// cref="SkillCast.StrikeRocks(Vector3, float)"/> instead, which needs no collider.
 /// </summary>
 public sealed class MineableHitTrigger : Component, IHitBox
 {
@@ -18,7 +18,7 @@ public sealed class MineableHitTrigger : Component, IHitBox
 
     public void Activate(HitInfo info, float duration, bool canHitMultipleTimesOneObject = false)
     {
-        // In a match it has to be known whose ore it is.
+        // In a match the ore must belong to a player.
         if (NetworkRunner.Current is not null && info.Offender?.Get<PlayerFacade>() is null)
             return;
 
@@ -29,7 +29,7 @@ public sealed class MineableHitTrigger : Component, IHitBox
 
     public void Deactivate() => Toggle(false);
 
-    // Rocks have a layer of their own, and no sides.
+    // Rocks have a layer of their own, and no team.
     void IHitBox.SetHitMask(uint mask) { }
 
     void IHitBox.SetEffect(EffectInfo? effect) { }
@@ -41,7 +41,7 @@ public sealed class MineableHitTrigger : Component, IHitBox
         _trigger = Get<Collider>();
         if (_trigger is not null)
             _trigger.IsTrigger = true;
-        // Whoever throws it may have armed it before its first moment.
+        // The code that throws the object may have armed it before this call.
         if (_activeTime <= 0)
             Deactivate();
     }

@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>For whoever is asked to heal by himself and never does.</summary>
+/// <summary>Does nothing, for characters that must have such a component but never heal by themselves.</summary>
 public sealed class MockHealthRegenerator : Component, IHealthRegenerator
 {
     public void SkipTime(int time) { }

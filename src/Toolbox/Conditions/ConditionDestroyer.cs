@@ -1,6 +1,6 @@
 namespace Torvik.Conditions;
 
-/// <summary>Takes its object away for good as soon as a condition is met.</summary>
+/// <summary>Destroys its object as soon as a condition is met.</summary>
 public sealed class ConditionDestroyer : ConditionComponent
 {
     protected override void OnConditionPassed() => GameObject.Destroy();

@@ -1,8 +1,8 @@
 namespace Torvik.Conditions;
 
 /// <summary>
-/// Makes its calls once if its condition is met from the start. Otherwise it waits, and makes them at every change of any
-/// condition while its own is met. So it suits what may happen again, not rewards.
+/// Makes its calls once if its condition is met from the start. Otherwise it makes them at each change of the condition
+/// that leaves it met. So it suits things that may happen again, not rewards.
 /// </summary>
 public sealed class ConditionGroupAction : Component
 {
@@ -11,10 +11,10 @@ public sealed class ConditionGroupAction : Component
     public required Condition Condition { get; init; }
     public Signal OnConditionsMet { get; init; } = [];
 
-    /// <returns>Whether it is met, and the calls were made.</returns>
+    /// <returns>True if the condition is met and the calls were made.</returns>
     public bool CheckCondition()
     {
-        // The calls may change conditions themselves.
+        // The calls may change the condition themselves.
         if (_isActing || !Condition.IsMet)
             return false;
 

@@ -1,6 +1,6 @@
 namespace Torvik.Conditions;
 
-/// <summary>Takes over saved flags into others that have replaced them, each once for a player.</summary>
+/// <summary>Copies old saved conditions into those that have replaced them, once for each player.</summary>
 public sealed class OldConditionSwitcher : Component
 {
     public required IReadOnlyList<ConditionPair> ConditionPairs { get; init; }

@@ -2,7 +2,7 @@ using Orlith.TesterGUI;
 
 namespace Torvik.DevTools;
 
-/// <summary>For what only developers see, or only players.</summary>
+/// <summary>Shows an object only to developers, or only to players.</summary>
 public sealed class ShowInDebug : Component
 {
     public bool ShowOnlyInDebug { get; init; } = true;

@@ -3,7 +3,9 @@ using Torvik.Ui;
 
 namespace Torvik.Economy;
 
-/// <summary>For testers: a click gives levels of the <see cref="UpgradeButton"/> above it, or takes them.</summary>
+/// <summary>
+/// A button for testers. It adds levels to the upgrade of the <see cref="UpgradeButton"/> above it, or removes them.
+/// </summary>
 public sealed class UpgradeButtonDebugAdd : UIButton
 {
     public int Change { get; init; } = 1;

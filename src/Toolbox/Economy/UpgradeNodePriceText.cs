@@ -2,13 +2,13 @@ using Torvik.Shop;
 
 namespace Torvik.Economy;
 
-/// <summary>Names the price of an upgrade's next level, also far from any <see cref="UpgradeButton"/>.</summary>
+/// <summary>Shows the price of an upgrade's next level. It needs no <see cref="UpgradeButton"/>.</summary>
 public sealed class UpgradeNodePriceText : Component
 {
     public required UpgradeNode Node { get; init; }
     public required Label Text { get; init; }
 
-    /// <summary>Stands in front of the price.</summary>
+    /// <summary>The text in front of the price.</summary>
     public string Prefix { get; init; } = "";
 
     protected override void OnEnable()

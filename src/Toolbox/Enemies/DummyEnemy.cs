@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Enemies;
 
-/// <summary>Stands in for an enemy where somebody needs one: it only takes what it is given.</summary>
+/// <summary>Stands in for an enemy where a component needs one. It only keeps the numbers that it is given.</summary>
 public sealed class DummyEnemy : Component, IEnemy
 {
     public int Damage { get; set; }
@@ -14,7 +14,7 @@ public sealed class DummyEnemy : Component, IEnemy
 
     public event Action? StatsApplied;
 
-    /// <summary>Its numbers are set: whoever reckons with them takes them over.</summary>
+    /// <summary>Tells the listeners that the numbers are set.</summary>
     public void ApplyStats() => StatsApplied?.Invoke();
 
     public bool CanReachTarget(Transform target) => true;

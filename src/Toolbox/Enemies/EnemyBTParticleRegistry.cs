@@ -5,24 +5,24 @@ public sealed class EnemyBTParticleRegistry : Component
 {
     private readonly Dictionary<ParticleSystem, PoolData?> _particles = [];
 
-    /// <summary>What is known already keeps the pool that it had first.</summary>
-    /// <param name="pool">Null for what belongs to no pool: it is only stopped.</param>
+    /// <summary>Adds an effect. One that is registered already keeps its first pool.</summary>
+    /// <param name="pool">The effect's pool; null if it has none, so that it is only stopped.</param>
     public void Register(ParticleSystem particle, PoolData? pool) => _particles.TryAdd(particle, pool);
 
     public void RemoveFromRegistry(ParticleSystem particle) => _particles.Remove(particle);
 
-    /// <param name="clear">What is in the air goes at once, too.</param>
+    /// <param name="clear">Whether particles that are still in the air vanish at once, too.</param>
     public void StopAll(bool clear = false)
     {
         foreach (var particle in _particles.Keys)
             particle.OrNull()?.Stop(clear);
     }
 
-    /// <summary>The same, and brings back to their pools whatever is registered when some seconds are over.</summary>
+    /// <summary>Stops all effects, and returns them to their pools after some seconds.</summary>
     public void StopAndReturnAll(float returnDelay, bool clear = false)
     {
         StopAll(clear);
-        // The enemy itself may be back in its pool by then.
+        // The enemy itself may be back in its pool by then, so the timer isn't its own.
         Timer.Set.Scaled(returnDelay, ReturnAll);
     }
 

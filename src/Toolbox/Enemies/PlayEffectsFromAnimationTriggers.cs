@@ -1,8 +1,8 @@
 namespace Torvik.Enemies;
 
 /// <summary>
-/// Lets clips play and stop effects by their number; one that there isn't does nothing:
-/// <c>Stamp.On(.4f, nameof(PlayEffectsFromAnimationTriggers.PlayParticle), 0)</c>.
+/// Lets clips play and stop effects by their numbers, as in <c>Stamp.On(.4f,
+/// nameof(PlayEffectsFromAnimationTriggers.PlayParticle), 0)</c>. A number without an effect does nothing.
 /// </summary>
 public sealed class PlayEffectsFromAnimationTriggers : Component
 {

@@ -1,19 +1,19 @@
 namespace Torvik.Followers;
 
-/// <summary>Is drawn from its place towards something, by a share of the way.</summary>
+/// <summary>Moves its object from its first place towards a target, by a part of the way.</summary>
 public sealed class DirectionPositioner : Follower
 {
     private Vector3 _startPosition;
 
     public required Transform Target { get; set; }
 
-    /// <summary>The part of its way that it goes in a second, about.</summary>
+    /// <summary>The part of its way that it goes in a second, roughly.</summary>
     public float SmoothFactor { get; set; }
 
-    /// <summary>0 stays, 1 goes to the target.</summary>
+    /// <summary>The part of the way to the target: 0 stays, 1 goes all the way.</summary>
     public float RangeMultiplier { get; set; }
 
-    /// <summary>World units from its place to the target.</summary>
+    /// <summary>The distance from its first place to the target, in world units.</summary>
     [Runtime]
     public float Range { get; private set; }
 

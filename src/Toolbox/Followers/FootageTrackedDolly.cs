@@ -1,14 +1,16 @@
 namespace Torvik.Followers;
 
-/// <summary>Goes with whatever is filmed: a camera on it stays beside its subject, or between two of them.</summary>
+/// <summary>
+/// Goes along with the subject of a film, so that a camera on it stays beside one subject or between two.
+/// </summary>
 public sealed class FootageTrackedDolly : Follower
 {
-    /// <summary>Null to stay.</summary>
+    /// <summary>The subject; null to stay.</summary>
     public Transform? FollowTransform { get; set; }
 
     public Transform? LookAtTransform { get; set; }
 
-    /// <summary>It keeps to the middle between both.</summary>
+    /// <summary>Whether it keeps to the middle between both subjects.</summary>
     public bool IsRootAtCenter { get; set; }
 
     public override void Main()

@@ -1,6 +1,8 @@
 namespace Torvik.Followers;
 
-/// <summary>Goes a share of the way that another object goes, along each axis: what is far off hardly moves.</summary>
+/// <summary>
+/// Goes a part of the way that another object goes, along each axis. So things that are far away hardly seem to move.
+/// </summary>
 public sealed class TransformMultiplayer : Follower
 {
     public required Transform Target { get; set; }

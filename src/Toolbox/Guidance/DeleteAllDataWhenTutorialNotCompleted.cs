@@ -2,7 +2,7 @@ using Torvik.States;
 
 namespace Torvik.Guidance;
 
-/// <summary>For games in which a player who leaves during the tutorial starts over.</summary>
+/// <summary>For games that start over for players who left during the tutorial.</summary>
 public static class DeleteAllDataWhenTutorialNotCompleted
 {
     public static void Run()

@@ -1,8 +1,9 @@
 namespace Torvik.Hero;
 
 /// <summary>
-/// Holds the player still while its figure shows more than walking. For the states in which it may walk:
-/// <c>new AnimState(walk, enter: PlayerAbilitiesAnimatorBehaviour.Enter, exit: PlayerAbilitiesAnimatorBehaviour.Exit)</c>.
+/// Holds the player still while its figure shows other movements than walking. Use it for the states in which the
+/// player may walk: <c>new AnimState(walk, enter: PlayerAbilitiesAnimatorBehaviour.Enter, exit:
+/// PlayerAbilitiesAnimatorBehaviour.Exit)</c>.
 /// </summary>
 public static class PlayerAbilitiesAnimatorBehaviour
 {

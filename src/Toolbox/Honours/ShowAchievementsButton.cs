@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Honours;
 
-/// <summary>Opens the page of what the player has done.</summary>
+/// <summary>Opens the page with the player's achievements.</summary>
 public sealed class ShowAchievementsButton : UIButton
 {
     protected override void OnClicked()

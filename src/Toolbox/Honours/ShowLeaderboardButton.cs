@@ -6,7 +6,7 @@ namespace Torvik.Honours;
 /// <summary>Opens the lists in which players compare themselves.</summary>
 public sealed class ShowLeaderboardButton : UIButton
 {
-    /// <summary>The one that is seen at once; null for the first.</summary>
+    /// <summary>The list that is shown first; null for the first of all.</summary>
     public LeaderboardDefinition? LeaderboardDefinition { get; init; }
 
     protected override void OnClicked()

@@ -1,12 +1,12 @@
 namespace Torvik.Lighting;
 
 /// <summary>
-/// Lets events of a scene change its fog: close about whoever walks in town, far for a look at the shops. The scene begins
-/// in town.
+/// Lets events of a scene change its fog: close for a player who walks in town, far away for a look at the shops. The
+/// scene begins in town.
 /// </summary>
 public sealed class MapFogSettings : MonoSingleton<MapFogSettings>
 {
-    /// <summary>Seconds that a change takes.</summary>
+    /// <summary>Seconds that a change of the fog takes.</summary>
     public float ColorTimerDelay { get; init; } = 1;
 
     /// <summary>The colour of the fog in town.</summary>
@@ -21,7 +21,7 @@ public sealed class MapFogSettings : MonoSingleton<MapFogSettings>
 
     public void DisableFog() => Looks.Base = Looks.Base with { HasFog = false };
 
-    // The scene sets its own look when it is enabled.
+    // This is done late, since the scene sets its own look when it is enabled.
     protected override void OnStart()
     {
         base.OnStart();

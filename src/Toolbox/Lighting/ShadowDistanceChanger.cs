@@ -1,6 +1,8 @@
 namespace Torvik.Lighting;
 
-/// <summary>Lets shadows reach as far as its place needs them, while it is there. Of several places the latest one counts.</summary>
+/// <summary>
+/// Sets how far shadows reach while its place is active. If several places are active, the latest one counts.
+/// </summary>
 public sealed class ShadowDistanceChanger : Component
 {
     private static readonly PerGame<List<ShadowDistanceChanger>> Active = new(static () => []);

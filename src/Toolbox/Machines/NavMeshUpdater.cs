@@ -1,8 +1,8 @@
 namespace Torvik.Machines;
 
 /// <summary>
-/// Keeps the ground right where something large moves, such as a platform to walk on or a barrier. For things that move all the
-/// time and are only in the way, use a <see cref="NavObstacle"/>, which costs less.
+/// Corrects the walkable ground where something large moves, such as a barrier or a platform to walk on. For things
+/// that move all the time and are only in the way, use a <see cref="NavObstacle"/>, which costs less.
 /// </summary>
 public sealed class NavMeshUpdater : Component
 {
@@ -13,7 +13,7 @@ public sealed class NavMeshUpdater : Component
     /// <summary>Frames from one look to the next.</summary>
     public int Rate { get; init; } = 10;
 
-    /// <summary>Half the size of the box in which it lies, however it is turned.</summary>
+    /// <summary>Half the size of the box that holds the object however it is turned.</summary>
     public required Vector3 Reach { get; init; }
 
     private Bounds Area => Bounds.Around(Transform.Position, Reach);

@@ -3,8 +3,8 @@ using Device;
 namespace Torvik.Monetization;
 
 /// <summary>
-/// Plays advertisements without any service, for scenes that are tried alone:
-/// <c>AdsConfig.Instance.AdsSDK = new EditorAdsWrapper()</c>.
+/// Plays advertisements without any service, to try single scenes out: <c>AdsConfig.Instance.AdsSDK = new
+/// EditorAdsWrapper()</c>.
 /// </summary>
 public sealed class EditorAdsWrapper : IAdsSDK
 {
@@ -16,7 +16,7 @@ public sealed class EditorAdsWrapper : IAdsSDK
     public event Action? VideoSuccessEvent;
     public event Action? VideoFailEvent;
 
-    /// <summary>Otherwise there are none.</summary>
+    /// <summary>Whether there are films with a reward, and the player sees them to the end.</summary>
     public bool RewardedVideoWillSucceed { get; set; } = true;
 
     private static AdDisplay Display => Handset.Current.AdDisplay;

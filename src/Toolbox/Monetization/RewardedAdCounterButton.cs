@@ -2,7 +2,10 @@ using Torvik.Ui;
 
 namespace Torvik.Monetization;
 
-/// <summary>A button that a <see cref="RewardedAdCounter"/> pays for. It tells how many films the player has seen.</summary>
+/// <summary>
+/// A button whose price are the films of a <see cref="RewardedAdCounter"/>. It shows how many of them the player has
+/// seen.
+/// </summary>
 public sealed class RewardedAdCounterButton : AdButton
 {
     public override void Redraw()

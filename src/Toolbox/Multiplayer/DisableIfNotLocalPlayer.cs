@@ -7,7 +7,7 @@ public sealed class DisableIfNotLocalPlayer : NetworkBehaviour
 {
     protected override void Spawned() => Check().Forget();
 
-    // The player above learns in the same frame who steers it.
+    // Only within this frame the player above learns which device steers it.
     private async Job Check()
     {
         await NextFrame();

@@ -3,7 +3,7 @@ using Torvik.Hero;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Switches its object off, for good, once the player of this device is in another team.</summary>
+/// <summary>Switches its object off for good when this device's player is in another team.</summary>
 public sealed class DisableIfNotLocalPlayerTeam : Component
 {
     public required int Team { get; set; }

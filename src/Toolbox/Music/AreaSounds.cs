@@ -2,7 +2,7 @@ using Torvik.Places;
 
 namespace Torvik.Music;
 
-/// <summary>Wants its music while the player is inside.</summary>
+/// <summary>Asks for its music while the player is inside.</summary>
 public sealed class AreaSounds : PlayerTrigger
 {
     public required BackgroundMusic CaveBackgroundMusic { get; init; }

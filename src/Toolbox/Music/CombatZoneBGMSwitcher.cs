@@ -3,7 +3,9 @@ using Torvik.Places;
 
 namespace Torvik.Music;
 
-/// <summary>Stands on the player: whoever comes out of a camp in a cave hears the cave's track from its beginning.</summary>
+/// <summary>
+/// Belongs on the player. When the player comes out of a camp in a cave, the cave's track is played from its beginning.
+/// </summary>
 public sealed class CombatZoneBGMSwitcher : Component
 {
     private const float SecondsBetweenLooks = .25f;

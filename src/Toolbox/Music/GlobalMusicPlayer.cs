@@ -3,22 +3,22 @@ using Oskel;
 namespace Torvik.Music;
 
 /// <summary>
-/// Plays one track at a time, for the last caller. For a place with a single tune. Where several things want music at once, the
-/// <see cref="BackgroundMusicPlayer"/> chooses.
+/// Plays one track at a time, the one that was wanted last. It is for places with a single tune. Where several things
+/// want music at once, the <see cref="BackgroundMusicPlayer"/> chooses.
 /// </summary>
 public sealed class GlobalMusicPlayer : MonoSingleton<GlobalMusicPlayer>
 {
     private ISoundStreamer? _currentTrack;
     private int _lastWish;
 
-    /// <summary>Seconds: half of it for each fade.</summary>
+    /// <summary>Seconds for a change of tracks: half for fading out, half for fading in.</summary>
     public float TrackChangeTime { get; set; }
 
-    /// <summary>What was set last.</summary>
+    /// <summary>The track that was set last.</summary>
     [Runtime]
     public ISoundSource? CurrentMapBG { get; private set; }
 
-    /// <summary>From the beginning, also when it is heard already.</summary>
+    /// <summary>Plays a track from the beginning, even if it is playing already.</summary>
     public void SetBackgroundSound(ISoundSource source)
     {
         CurrentMapBG = source;
@@ -41,7 +41,7 @@ public sealed class GlobalMusicPlayer : MonoSingleton<GlobalMusicPlayer>
 
     private void ChangeTrack(ISoundStreamer track, int wish)
     {
-        // A track takes its time to load; something else may be wanted by now.
+        // A track takes its time to load, and another one may be wanted by now.
         if (wish != _lastWish)
         {
             track.Stop();

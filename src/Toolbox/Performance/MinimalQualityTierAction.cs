@@ -1,6 +1,6 @@
 namespace Torvik.Performance;
 
-/// <summary>Tells a scene whether the picture is good enough for something, whenever another quality is chosen.</summary>
+/// <summary>Tells a scene after each change of the picture's quality whether it is good enough for something.</summary>
 public sealed class MinimalQualityTierAction : Component
 {
     public Quality MinQualityLevel { get; set; }

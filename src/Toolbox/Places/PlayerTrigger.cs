@@ -2,7 +2,7 @@ using Torvik.Hero;
 
 namespace Torvik.Places;
 
-/// <summary>Lets in the player's body.</summary>
+/// <summary>A trigger that only the player's body sets off.</summary>
 public abstract class PlayerTrigger : LayerTrigger
 {
     protected override uint LayerMask => 1u << PlayerFacade.BodyLayer;

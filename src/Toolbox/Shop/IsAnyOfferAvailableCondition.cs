@@ -2,7 +2,10 @@ using Torvik.Conditions;
 
 namespace Torvik.Shop;
 
-/// <summary>Met while the player could have one of its offers. Purse and time decide that: ask again, no change is told.</summary>
+/// <summary>
+/// Met while the player can afford one of its offers. It depends on money and time, so it doesn't report changes. Ask
+/// it again instead.
+/// </summary>
 public sealed class IsAnyOfferAvailableCondition : Condition
 {
     public IReadOnlyList<Offer> Offers { get; set; } = [];

@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.StandingStill;
 
-/// <summary>Modes of the screen for scenes that are played to the player.</summary>
+/// <summary>Lets events of a scene set the mode of the screen, for scenes that the player only watches.</summary>
 public sealed class UiAnimBlock : Component
 {
     public required UiAnimState Cutscene { get; init; }
@@ -12,6 +12,6 @@ public sealed class UiAnimBlock : Component
 
     public void UiStateBackpackOnly() => BackpackOnly.ChangeAndRegister();
 
-    /// <summary>Back to playing, out of whatever place the player stood in.</summary>
+    /// <summary>Leaves the place where the player stood, and brings back the mode for playing.</summary>
     public void UiStateGameplay() => PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
 }

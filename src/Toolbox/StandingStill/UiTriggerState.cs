@@ -2,13 +2,15 @@ using Torvik.Mining;
 
 namespace Torvik.StandingStill;
 
-/// <summary>Remembers which of its positions the <see cref="UiTrigger"/> beside it is in. Each use leads to the next one.</summary>
+/// <summary>
+/// Remembers the state of the <see cref="UiTrigger"/> on its object. Each use leads to the next state.
+/// </summary>
 public sealed class UiTriggerState : Component
 {
     private IntSaveContextProperty _triggerState = null!;
     private UiTrigger _trigger = null!;
 
-    /// <summary>After the last one comes the first again.</summary>
+    /// <summary>The number of states. The last one is followed by the first.</summary>
     public int StateCount { get; init; } = 2;
 
     public int CurrentState => _triggerState.Value;

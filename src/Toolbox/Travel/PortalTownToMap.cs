@@ -2,7 +2,7 @@ using Torvik.Hero;
 
 namespace Torvik.Travel;
 
-/// <summary>Whoever walks in here is somewhere else at once.</summary>
+/// <summary>Takes a player who walks in to another place at once.</summary>
 public sealed class PortalTownToMap : TagTrigger
 {
     public required Transform TeleportDestination { get; init; }

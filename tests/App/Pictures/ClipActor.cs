@@ -3,14 +3,17 @@ using Torvik.Content.Models;
 
 namespace Torvik.App.Tests;
 
-/// <summary>Whoever a class of clips is named after: "StokerClips" are for Stoker, with everything of his that hangs on joints.</summary>
+/// <summary>
+/// The figure that a class of clips is named after: "StokerClips" are for Stoker. With it come all its parts that hang
+/// on joints.
+/// </summary>
 public sealed record ClipActor(Rig Rig, IReadOnlyList<Model> Parts)
 {
-    /// <summary>Of a corner's joints; the other half is their weight.</summary>
+    /// <summary>The half of a value that holds the joints of a corner. The other half holds their weights.</summary>
     private const uint BothJoints = 0xFFFF;
 
-    /// <param name="clip">"StokerClips.Heave".</param>
-    /// <returns>Null when nobody has that name.</returns>
+    /// <param name="clip">The name of a clip, such as "StokerClips.Heave".</param>
+    /// <returns>Null if no figure has that name.</returns>
     public static ClipActor? Find(string clip)
     {
         var name = clip.Split('.')[0].Replace("Clips", "", StringComparison.Ordinal);

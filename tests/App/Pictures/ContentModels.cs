@@ -3,7 +3,9 @@ using System.Reflection;
 
 namespace Torvik.App.Tests;
 
-/// <summary>Finds every model that a public static member of a content class holds, directly, in a list or in an object of ours.</summary>
+/// <summary>
+/// Finds every model that a public static member of a content class holds, directly, in a list or in an object of ours.
+/// </summary>
 public sealed class ContentModels
 {
     private const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly;

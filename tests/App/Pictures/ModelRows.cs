@@ -3,11 +3,14 @@ namespace Torvik.App.Tests;
 /// <summary>Stands models side by side, the large ones behind, each with the room that it needs.</summary>
 public static class ModelRows
 {
-    /// <summary>More than this are too small to judge.</summary>
+    /// <summary>The most models in a picture. More would be too small to judge.</summary>
     private const int Most = 45;
     private const float Gap = 1.15f;
 
-    /// <summary>A row is so many times as long as all rows are deep: the picture's shape, seen from above at an angle.</summary>
+    /// <summary>
+    /// How many times as long as all rows are deep a row is. This suits the picture's shape, seen from above at an
+    /// angle.
+    /// </summary>
     private const float Shape = 2.2f;
 
     public static IEnumerable<GameObject> Arrange(IReadOnlyList<ShownModel> models)
@@ -39,7 +42,7 @@ public static class ModelRows
         return models.GetRange(first, count);
     }
 
-    /// <summary>From left to right, as the camera sees them from the front.</summary>
+    /// <summary>Places the models from left to right, as the camera sees them from the front.</summary>
     private static IEnumerable<GameObject> Stand(List<ShownModel> row, float z)
     {
         var x = row.Sum(model => Width(model.Model)) * Gap / 2;
@@ -47,7 +50,7 @@ public static class ModelRows
         {
             var mesh = model.Get(Detail.High);
             var half = Width(model) * Gap / 2;
-            // What turns about its own middle would sink into the floor.
+            // A model that turns about its own middle would sink into the floor.
             var height = mesh.Min.Y < -.06f * (mesh.Max.Y - mesh.Min.Y) ? -mesh.Min.Y : 0;
             yield return new GameObject(model.Name, new(x - half, height, z), turn: Turn(mesh))
             {

@@ -1,6 +1,6 @@
 namespace Torvik.App.Tests;
 
-/// <summary>artifacts/pictures of the repository.</summary>
+/// <summary>The folder artifacts/pictures of the repository.</summary>
 public static class PictureFolder
 {
     public static readonly string Path = Find();

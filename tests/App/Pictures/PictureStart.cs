@@ -3,7 +3,7 @@ using Torvik.Content.Texts;
 
 namespace Torvik.App.Tests;
 
-/// <summary>What every screen counts on: icons and texts.</summary>
+/// <summary>Prepares the things that every screen needs: icons and texts.</summary>
 internal static class PictureStart
 {
     public static void Prepare()

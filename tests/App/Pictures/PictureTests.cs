@@ -6,13 +6,13 @@ using Xunit.Abstractions;
 namespace Torvik.App.Tests;
 
 /// <summary>
-/// Draws everything that content offers to the eye and keeps the pictures in artifacts/pictures. Set PICTURES to a part
+/// Draws everything visible that content offers, and keeps the pictures in artifacts/pictures. Set PICTURES to a part
 /// of a name to draw only that, larger.
 /// </summary>
 [Collection("Pictures")]
 public sealed class PictureTests(ITestOutputHelper output) : IDisposable
 {
-    /// <summary>Fewer changed pixels than this are no picture.</summary>
+    /// <summary>The number of changed pixels from which on something counts as a picture.</summary>
     private const int FewestPixels = 60;
 
     private static readonly string? Wanted = Environment.GetEnvironmentVariable("PICTURES");
@@ -44,7 +44,7 @@ public sealed class PictureTests(ITestOutputHelper output) : IDisposable
         Finish();
     }
 
-    /// <summary>Each kind by itself: a slow machine takes minutes for one.</summary>
+    /// <summary>Each kind is a test of its own, because a slow machine takes minutes for one.</summary>
     [Theory]
     [MemberData(nameof(Kinds))]
     public void EveryTemplateCanBeSeen(TemplateKind kind)

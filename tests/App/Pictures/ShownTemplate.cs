@@ -12,16 +12,16 @@ public enum TemplateKind
     Screens,
 }
 
-/// <summary>What kind of picture a template wants, found by what it is made of.</summary>
+/// <summary>A template and the kind of picture that suits it, which follows from its components.</summary>
 public sealed record ShownTemplate(TemplateKind Kind, Template Build, IReadOnlyList<string> States)
 {
     private static readonly float[] OneMoment = [.1f];
 
-    /// <summary>When all has come in.</summary>
+    /// <summary>The moment when everything has come in.</summary>
     private static readonly float[] LateMoment = [.9f];
     private static readonly float[] MovingMoments = [.05f, .2f, .4f, .7f];
 
-    /// <summary>What a sheet shows, from left to right.</summary>
+    /// <summary>The moments that a sheet shows, from left to right.</summary>
     public float[] Moments =>
         Kind switch
         {
@@ -30,7 +30,7 @@ public sealed record ShownTemplate(TemplateKind Kind, Template Build, IReadOnlyL
             _ => OneMoment,
         };
 
-    /// <returns>Null for templates without a face.</returns>
+    /// <returns>Null for templates that nobody can see.</returns>
     public static ShownTemplate? Find(Registry.Entry entry)
     {
         using var game = new Game { LogErrors = false };
@@ -47,7 +47,9 @@ public sealed record ShownTemplate(TemplateKind Kind, Template Build, IReadOnlyL
         return root.GetInChildren<Effect>(inactive: true) is null ? null : new(TemplateKind.Effects, build, []);
     }
 
-    /// <summary>Whoever waits inside for his moment is not what the template is about.</summary>
+    /// <summary>
+    /// Whether the part is visible. Parts that wait inside for their moment don't say what the template is about.
+    /// </summary>
     private static bool IsShown(Component part, GameObject root)
     {
         for (var at = part.Transform; at != root.Transform; at = at.Parent!)

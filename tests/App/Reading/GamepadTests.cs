@@ -12,7 +12,9 @@ using Torvik.Ui;
 
 namespace Torvik.App.Tests;
 
-/// <summary>Whoever has only a gamepad gets to every button of the screens in which one grows, and out again.</summary>
+/// <summary>
+/// With only a gamepad, a player can reach every button of the screens in which he grows, and get out again.
+/// </summary>
 public sealed class GamepadTests
 {
     private static readonly (PadButton Button, Vector2 Way)[] Cross =
@@ -51,7 +53,7 @@ public sealed class GamepadTests
                 .Where(control => !Reaches(game, focus, control))
                 .Select(static control => control.GameObject.Name + " at " + control.Rect.Middle);
             faults.AddRange(missed.Select(control => $"{name}: {control} is out of reach"));
-            // A question lies over the screen that asks it.
+            // The screen may have a question over it, so this may take two presses.
             for (var i = 0; i < 2 && FindFocus(game) is not null; i++)
             {
                 Press(game, PadButton.East);
@@ -64,7 +66,7 @@ public sealed class GamepadTests
         Assert.None(faults);
     }
 
-    /// <summary>Only the skill itself was pressed, time and again, though it says that it is free.</summary>
+    /// <summary>Before, only the skill itself was pressed again and again, though it says that it is free.</summary>
     [Fact]
     public void TheFreeLessonIsLearnedByPressingOn()
     {
@@ -81,9 +83,9 @@ public sealed class GamepadTests
         Assert.Equal(1, Lessons.KettleRain.Level);
     }
 
-    /// <summary>Beside the key that takes a skill up lies the price of a further place.</summary>
+    /// <summary>The price of a further place is beside the key that takes a skill up.</summary>
     [Fact]
-    public void WhoeverTakesASkillUpGoesOnAtThePlacesForIt()
+    public void APlayerWhoTakesASkillUpGoesOnAtThePlacesForIt()
     {
         using var game = OpenSkills();
         Press(game, PadButton.Down);
@@ -95,9 +97,12 @@ public sealed class GamepadTests
         Assert.NotNull(FindFocus(game)!.Chosen!.Get<ChosenFirst>());
     }
 
-    /// <summary>Beside what is free or was just put on lie prices, and for lack of dust "Upgrade" gives way to the mill.</summary>
+    /// <summary>
+    /// Beside free things, and beside those that were just put on, there are prices. And without enough dust the mill
+    /// takes the place of "Upgrade".
+    /// </summary>
     [Fact]
-    public void WhoeverCalmlyPressesOnPaysForNothingHeDidNotChoose()
+    public void APlayerWhoCalmlyPressesOnPaysForNothingHeDidNotChoose()
     {
         GameStart.Register();
         using var game = new TestGame();
@@ -133,7 +138,7 @@ public sealed class GamepadTests
         static int CountCards() => InventoryItemsCollection.Instance.List.Sum(static item => item.Upgrades.Cards);
     }
 
-    /// <summary>The price of a further place on the belt lies near the way.</summary>
+    /// <summary>The price of a further place on the belt is near the way.</summary>
     [Fact]
     public void FromTheLastHabitOneComesStraightToItsPrice()
     {
@@ -153,7 +158,7 @@ public sealed class GamepadTests
         Assert.Same(price, focus.Chosen);
     }
 
-    /// <summary>It hangs among places that are free.</summary>
+    /// <summary>Such a place hangs among free ones.</summary>
     [Fact]
     public void AFurtherPlaceOnTheBeltIsPaidForOnlyAfterAQuestion()
     {
@@ -187,7 +192,7 @@ public sealed class GamepadTests
         Assert.True(answer.IsCompleted);
     }
 
-    /// <summary>It comes by itself, while some still press on to get past the logo.</summary>
+    /// <summary>The question comes by itself, while some players still press on to get past the logo.</summary>
     [Fact]
     public void OneLatePressDoesNotTellHowOldSomebodyIs()
     {
@@ -207,7 +212,7 @@ public sealed class GamepadTests
         Assert.True(answer.IsCompleted);
     }
 
-    /// <summary>What lies there and takes the clicks that are meant for others.</summary>
+    /// <summary>Finds buttons that are invisible but take the clicks that are meant for others.</summary>
     private static IEnumerable<string> FindUnseen(TestGame game) =>
         game
             .Game.Scenes.FindAll<Button>()
@@ -223,7 +228,7 @@ public sealed class GamepadTests
     private static ButtonFocus? FindFocus(TestGame game) =>
         game.Game.Scenes.FindAll<ButtonFocus>().FirstOrDefault(static one => one.Frame.Active);
 
-    /// <summary>As a player does it: towards it, and aside where that leads nowhere.</summary>
+    /// <summary>Tries to reach a control as a player does: towards it, and aside if that leads nowhere.</summary>
     private static bool Reaches(TestGame game, ButtonFocus focus, Control wanted)
     {
         var seen = new List<(Control, PadButton)>();
@@ -243,7 +248,7 @@ public sealed class GamepadTests
         return false;
     }
 
-    /// <param name="prepare">What the player can do before he comes there.</param>
+    /// <param name="prepare">What the player does before he comes there.</param>
     private static TestGame OpenSkills(Action? prepare = null)
     {
         GameStart.Register();

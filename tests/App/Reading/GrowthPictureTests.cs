@@ -4,8 +4,8 @@ using Orlith.Localization;
 namespace Torvik.App.Tests;
 
 /// <summary>
-/// Pictures of the screens in which a player grows, in artifacts/pictures/growth. Set PICTURE_SIZE as in "720x1280" and
-/// PICTURE_LANGUAGE to a name as in "Arabic" for others.
+/// Pictures of the screens in which a player grows, in artifacts/pictures/growth. For others, set PICTURE_SIZE to a
+/// size such as "720x1280", and PICTURE_LANGUAGE to a name such as "Arabic".
 /// </summary>
 [Collection("Pictures")]
 public sealed class GrowthPictureTests

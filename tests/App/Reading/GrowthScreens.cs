@@ -26,7 +26,7 @@ namespace Torvik.App.Tests;
 /// <summary>The screens in which a player grows, in the running game, with much to show and long names.</summary>
 internal static class GrowthScreens
 {
-    /// <summary>Until everything has come in, and the last card has been turned.</summary>
+    /// <summary>Seconds until everything has come in and the last card has been turned.</summary>
     public const float SecondsToOpen = 2.2f;
 
     private static readonly (string Name, Action Open)[] All =
@@ -55,7 +55,7 @@ internal static class GrowthScreens
 
     public static IEnumerable<string> Names => All.Select(static screen => screen.Name);
 
-    /// <summary>Brings somebody who has seen a few caves, and owns much, into the town.</summary>
+    /// <summary>Brings a player who has seen a few caves and owns much into the town.</summary>
     public static void Begin(TestGame game)
     {
         Begin(game.Game);
@@ -64,7 +64,10 @@ internal static class GrowthScreens
         game.RunFor(4);
     }
 
-    /// <summary>Only loads the town, for who steps the game himself: <see cref="Enrich"/> comes once the player is there.</summary>
+    /// <summary>
+    /// Only loads the town, for callers that step the game themselves. They call <see cref="Enrich"/> once the player
+    /// is there.
+    /// </summary>
     public static void Begin(Game game)
     {
         PictureStart.Prepare();
@@ -80,7 +83,7 @@ internal static class GrowthScreens
         );
     }
 
-    /// <summary>Gives what there is to be shown.</summary>
+    /// <summary>Gives the player everything that the screens can show.</summary>
     public static void Enrich()
     {
         foreach (var item in InventoryItemsCollection.Instance.List)
@@ -102,7 +105,7 @@ internal static class GrowthScreens
         All.First(screen => screen.Name == name).Open();
     }
 
-    /// <summary>From the game, so that there is a way back.</summary>
+    /// <summary>Opens a screen from the game, so that there is a way back.</summary>
     private static void Enter(UiAnimState screen)
     {
         ScreenStates.Gameplay.ResetToState();

@@ -4,8 +4,8 @@ using Orlith.Localization;
 namespace Torvik.App.Tests;
 
 /// <summary>
-/// Pictures of the screens round a match, in artifacts/pictures/matches. PICTURE_SIZE and PICTURE_LANGUAGE as in
-/// <see cref="GrowthPictureTests"/>; SCREENS names a part of those that are wanted.
+/// Pictures of the screens round a match, in artifacts/pictures/matches. PICTURE_SIZE and PICTURE_LANGUAGE work as in
+/// <see cref="GrowthPictureTests"/>. SCREENS is a part of the names of the wanted screens.
 /// </summary>
 [Collection("Pictures")]
 public sealed class MatchPictureTests

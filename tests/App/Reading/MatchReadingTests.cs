@@ -2,7 +2,7 @@ using Orlith.Localization;
 
 namespace Torvik.App.Tests;
 
-/// <summary>What is told before, during and after a match can be read in every language and shape of window.</summary>
+/// <summary>The texts before, during and after a match can be read in every language and shape of window.</summary>
 public sealed class MatchReadingTests
 {
     private static readonly Vector2[] Windows =

@@ -5,7 +5,7 @@ namespace Torvik.App.Tests;
 /// <summary>The screens round a match, each with something to show.</summary>
 internal static class MatchScreens
 {
-    /// <summary>Until everything has come in.</summary>
+    /// <summary>Seconds until everything has come in.</summary>
     public const float SecondsToOpen = 2.4f;
 
     public static readonly string[] Scenes =

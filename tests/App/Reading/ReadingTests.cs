@@ -3,7 +3,10 @@ using Torvik.Items;
 
 namespace Torvik.App.Tests;
 
-/// <summary>Whoever grows can read what he has, gets and misses, in every language and shape of window.</summary>
+/// <summary>
+/// In the screens in which he grows, a player can read what he has, gets and misses, in every language and shape of
+/// window.
+/// </summary>
 public sealed class ReadingTests
 {
     private static readonly Vector2[] Windows =

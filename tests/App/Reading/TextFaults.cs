@@ -5,10 +5,13 @@ namespace Torvik.App.Tests;
 /// <summary>Finds texts that players can't read: drawn too small, out of the window, or one over the other.</summary>
 internal static class TextFaults
 {
-    /// <summary>In pixels.</summary>
+    /// <summary>The least height of a letter in pixels.</summary>
     private const float SmallestLetter = 9;
 
-    /// <summary>Of the size that a text is written in; small ones look like a mistake beside their neighbours then.</summary>
+    /// <summary>
+    /// The least part of its written size to which a text may shrink. Smaller ones look like a mistake beside their
+    /// neighbours.
+    /// </summary>
     private const float LeastFit = .7f;
     private const float SmallLetter = 16;
 
@@ -40,7 +43,7 @@ internal static class TextFaults
             yield break;
         foreach (var label in canvas.GameObject.GetAllInChildren<Label>())
         {
-            // What passes by is read once it has come in.
+            // Texts that roll by can be read once they have come in.
             if (label.Text.Length == 0 || !IsSeen(label) || label.GetInParents<RollView>() is not null)
                 continue;
             var room = label.Rect.Size;
@@ -59,7 +62,7 @@ internal static class TextFaults
         }
     }
 
-    /// <summary>Pixels of a unit, however it is turned.</summary>
+    /// <summary>The pixels of a canvas unit, even if the rectangle is turned.</summary>
     private static float ScaleOf(Rect rect) => Vector2.Distance(rect.ToScreen(default), rect.ToScreen(Vector2.UnitY));
 
     private static Area OnScreen(Rect rect, Vector2 low, Vector2 high)
@@ -71,7 +74,7 @@ internal static class TextFaults
         return new(MathF.Min(a.X, b.X), MathF.Min(a.Y, b.Y), MathF.Max(a.X, b.X), MathF.Max(a.Y, b.Y));
     }
 
-    /// <summary>What masks leave of it; null for nothing, or for what scrolls out.</summary>
+    /// <summary>The part of the place that masks leave; null if there is none, or if the text scrolls out.</summary>
     private static Area? Cut(GameObject node, Area place)
     {
         for (var at = node; at is not null; at = at.Parent)

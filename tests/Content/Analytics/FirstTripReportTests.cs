@@ -36,7 +36,7 @@ public sealed class FirstTripReportTests
             event area_action action="character_died" type_area="hub" name_cave="none" id_area="town"
             """;
 
-    /// <summary>What every event carries.</summary>
+    /// <summary>The parameters that every event carries.</summary>
     private const string OfAll = " caves_numer=1 player_status=\"Production\"";
 
     [Fact]

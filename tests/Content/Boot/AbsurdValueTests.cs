@@ -8,7 +8,7 @@ using Velmora;
 
 namespace Torvik.Content.Boot.Tests;
 
-/// <summary>Whatever is typed into the remote configuration, the game starts, and whoever digs is paid.</summary>
+/// <summary>Whatever is typed into the remote configuration, the game starts, and a player who digs is paid.</summary>
 public sealed class AbsurdValueTests
 {
     [Theory]
@@ -24,7 +24,7 @@ public sealed class AbsurdValueTests
         var newcomer = new Newcomer(game.Game);
 
         Assert.True(newcomer.Reaches(static () => Currencies.Coins.Value > 0, seconds: 5 * 60), newcomer.ToString());
-        // From here on the season is counted.
+        // The season is counted from this moment on.
         LevelNodes.Main.AddExp(1);
         game.RunFor(2);
     }
@@ -39,7 +39,7 @@ public sealed class AbsurdValueTests
             Assert.True(item.Upgrades.GetDustCostToLevel(item.Upgrades.MaxLevel) > 0, item.Id);
     }
 
-    /// <summary>Numbers get the one text, tables the other.</summary>
+    /// <summary>Gives one text for every number and another one for every table.</summary>
     private sealed class SameForAll(string number, string table) : IRemoteConfig
     {
         public event Action? FetchSuccess

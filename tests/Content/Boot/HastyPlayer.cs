@@ -9,7 +9,9 @@ using Torvik.Town;
 
 namespace Torvik.Content.Boot.Tests;
 
-/// <summary>The whole game in a second process, with a player who digs, sells and buys without a pause until it is killed.</summary>
+/// <summary>
+/// The whole game in a second process, with a player who digs, sells and buys without a pause until it is killed.
+/// </summary>
 internal static class HastyPlayer
 {
     public const int OrePerSale = 30;
@@ -17,7 +19,7 @@ internal static class HastyPlayer
     private static readonly RockSettings Ore = OreSettings.Pennystone;
 
     /// <param name="Sold">All ore that was ever paid for, whatever became of the coins.</param>
-    /// <param name="Carried">What the backpack holds.</param>
+    /// <param name="Carried">The ore in the backpack.</param>
     public readonly record struct Wealth(int Sold, int Carried, int PickaxeLevel)
     {
         public static Wealth Now
@@ -33,7 +35,7 @@ internal static class HastyPlayer
         }
     }
 
-    /// <param name="milliseconds">From the moment on that the player can begin.</param>
+    /// <param name="milliseconds">How long it plays, from the moment on that the player can begin.</param>
     /// <returns>What the player knew to be done.</returns>
     public static Wealth PlayUntilKilled(string folder, int milliseconds)
     {
@@ -48,7 +50,7 @@ internal static class HastyPlayer
         process.Kill();
         var lines = process.StandardOutput.ReadToEnd().Split('\n');
         process.WaitForExit();
-        // What follows the last line end may be half a line.
+        // After the last line end there may be half a line.
         var numbers = (lines.Length > 1 ? lines[^2] : first!).Split(' ').Select(int.Parse).ToArray();
         return new Wealth(numbers[0], numbers[1], numbers[2]);
     }

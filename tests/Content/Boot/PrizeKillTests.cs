@@ -18,14 +18,14 @@ public sealed class PrizeKillTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Prizes))]
-    public void WhoeverIsKilledAsHeTakesAPrizeHasItOrFindsItAgain(string kind, Template prize)
+    public void AProgramKilledAsAPrizeIsTakenHasSavedItOrShowsItAgain(string kind, Template prize)
     {
         using (var game = new TestGame())
         {
             var lying = Lay(game, prize);
             game.RunFor(1.5f);
             Preferences.Save();
-            // Whatever saves while the prize is taken must not save the half of it.
+            // A save while the prize is being taken must not keep only half of it.
             Currencies.Gems.Changed += static _ => Preferences.Save();
             Upgrades.Pickaxe.LevelChanged += static () => Preferences.Save();
             lying.OnCollected(0);

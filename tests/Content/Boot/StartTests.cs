@@ -10,7 +10,7 @@ using Velmora;
 
 namespace Torvik.Content.Boot.Tests;
 
-/// <summary>The whole way from the logo into the game, whatever is broken on it.</summary>
+/// <summary>The whole way from the logo into the game, whatever goes wrong on it.</summary>
 public sealed class StartTests
 {
     private const float LongestStart = 30;
@@ -101,9 +101,9 @@ public sealed class StartTests
         Assert.Equal([PrivacyTopic.Counting.Id], Handset.Current.Privacy.Answers!.Allowed);
     }
 
-    /// <summary>They come by themselves, and an answer lies in the middle of the picture.</summary>
+    /// <summary>The questions come by themselves, and an answer lies in the middle of the picture.</summary>
     [Fact]
-    public void WhoeverStillClicksToGetPastTheLogoHasNotToldHowOldHeIs()
+    public void ClicksToGetPastTheLogoTellNobodysAge()
     {
         using var game = new TestGame();
         game.Game.Start("Splash Screen");
@@ -133,7 +133,7 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void WhoeverLeavesTheFirstQuestionsPlaysWithoutAnAnswer()
+    public void APlayerWhoLeavesTheFirstQuestionsPlaysWithoutAnAnswer()
     {
         using var game = new TestGame();
         game.Game.Start("Splash Screen");
@@ -238,7 +238,7 @@ public sealed class StartTests
         PressEnter();
         game.WaitFor(() => SaveMergeWindow.Instance?.IsActive == true, 3);
         game.RunFor(1);
-        // Whoever hurries on by keys has chosen nothing with that.
+        // A player who hurries on by keys has chosen nothing with that.
         PressEnter();
         Assert.True(SaveMergeWindow.Instance!.IsActive);
         Assert.NotEqual(true, OpeningLetter.Instance?.Letter.GameObject.Active);
@@ -278,12 +278,12 @@ public sealed class StartTests
         Assert.True(Reach(game));
         game.RunFor(5);
         Assert.Equal((900, 1), (purse.Value, towns));
-        // Others of his level are found for him here, too.
+        // From now on matches look for players of his level.
         Assert.Equal(Floors.CaveList.Drains.CaveLevel, Player.Level);
         Assert.True(SoundsController.Instance.Muted);
     }
 
-    /// <summary>Saves what it knows when its scene ends, as many do.</summary>
+    /// <summary>Saves what it knows when its scene ends, as many components do.</summary>
     private sealed class LastWill : Component
     {
         public required IDataProperty<int> Purse { get; init; }
@@ -329,7 +329,7 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void WhoeverMendsTheNetworkElsewhereComesBackToARunningGame()
+    public void APlayerWhoMendsTheNetworkElsewhereComesBackToARunningGame()
     {
         using var game = new TestGame();
         Web.HasNetwork = false;

@@ -25,12 +25,14 @@ internal sealed class AttackList
 
     public string NameOf(int attack) => $"{attack + 1} ({_all[attack].Attack.GetType().Name})";
 
-    /// <summary>It comes before or right after the boss is introduced, once in a fight.</summary>
+    /// <summary>
+    /// Whether the attack comes before the boss is introduced or right after that. Such attacks come once in a fight.
+    /// </summary>
     public bool IsPrelude(int attack) => _prelude.Contains(_all[attack].Attack);
 
     public bool IsRunning(int attack) => _all[attack].Attack.Result == TaskResult.Running;
 
-    /// <summary>Whatever has to come before it in a sequence may come, too.</summary>
+    /// <summary>Attacks that have to come before it in a sequence are allowed, too.</summary>
     public void Want(int wanted)
     {
         foreach (var (attack, _) in _all)
@@ -62,7 +64,7 @@ internal sealed class AttackList
 
     private void Collect(TreeTask task, HashSet<SpecialAttack> before)
     {
-        // There is nothing to besiege in a hall.
+        // There is no building to besiege in a hall.
         if (task is SpecialAttack { Against: not AggressorType.Nexus } attack)
             _all.Add((attack, before));
         if (task is not ParentTask parent)

@@ -10,7 +10,7 @@ namespace Torvik.Content.Bosses.Tests;
 
 public sealed class BailiffNoticeTests
 {
-    /// <summary>Once for each fight, however often one runs out of it and back.</summary>
+    /// <summary>He sends them once for each fight, however often the player runs out of it and back.</summary>
     [Fact]
     public void TheBailiffSendsHisPeopleOnceAndTheirDefeatWinsTheCamp()
     {
@@ -50,7 +50,7 @@ public sealed class BailiffNoticeTests
         game.RunFor(1);
         Assert.Equal(1, visits);
 
-        // It can be fought for again one day.
+        // The camp can be fought for again one day.
         zone.ClearData();
         game.WaitFor(() => visits == 2, limit: 3);
     }

@@ -30,7 +30,7 @@ public sealed class BorrikTests() : BossTests("boiler_floor", "camp_borrik")
     [InlineData(.4f)]
     [InlineData(1.5f)]
     [InlineData(2.1f)]
-    public void WhoeverIsCarriedAwayFromHisFistIsFree(float seconds)
+    public void APlayerWhoIsCarriedAwayFromHisFistIsFree(float seconds)
     {
         using var game = new TestGame();
         var player = LetHimGrab(game);
@@ -45,7 +45,7 @@ public sealed class BorrikTests() : BossTests("boiler_floor", "camp_borrik")
     }
 
     [Fact]
-    public void WhoeverFaintsInHisFistLiesOnTheFloor()
+    public void APlayerWhoFaintsInHisFistLiesOnTheFloor()
     {
         using var game = new TestGame();
         var player = LetHimGrab(game);

@@ -7,9 +7,9 @@ using Torvik.Hero;
 
 namespace Torvik.Content.Bosses.Tests;
 
-/// <summary>What must be so of every boss. The tests of each derive from it.</summary>
+/// <summary>What must be true of every boss. The tests of each boss derive from it.</summary>
 /// <param name="cave">The id of the boss's floor.</param>
-/// <param name="court">The name of the object of its hall.</param>
+/// <param name="court">The name of the object that is the boss's hall.</param>
 public abstract class BossTests(string cave, string court)
 {
     private const int StrongWeapon = 30;
@@ -47,7 +47,7 @@ public abstract class BossTests(string cave, string court)
 
         Duel.In(cave).Run(game.Game, skill: 1, limit: 12);
 
-        // What it hums before that may be interrupted.
+        // The words before these may be interrupted.
         var (words, seconds) = said.Last();
         Assert.True(seconds > SecondsToNotice + words.Length / LettersPerSecond, $"{seconds:0.0} s for '{words}'");
     }
@@ -92,11 +92,11 @@ public abstract class BossTests(string cave, string court)
     [Theory]
     [InlineData(1, Whim.StepOut, Whim.OpenMap, Whim.Faint)]
     [InlineData(2, Whim.GoHome, Whim.CloseProgram, Whim.StayAway)]
-    public void WhoeverBreaksOffCanWinLaterAndGetsThePrizeOnce(int seed, params Whim[] whims) =>
+    public void APlayerWhoBreaksOffCanWinLaterAndGetsThePrizeOnce(int seed, params Whim[] whims) =>
         Play(seed, player => player.Fight(whims));
 
     [Fact]
-    public void WhoeverLeavesWhileItFallsFindsThePrizeLater() =>
+    public void APlayerWhoLeavesWhileItFallsFindsThePrizeLater() =>
         Play(seed: 1, static player => player.WinAnd(Whim.CloseProgram));
 
     [Fact]

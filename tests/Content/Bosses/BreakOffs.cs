@@ -9,14 +9,15 @@ using Torvik.Ui;
 namespace Torvik.Content.Bosses.Tests;
 
 /// <summary>
-/// Breaks off the fight with a boss in its entrance, in each of its attacks and while it falls, in every way that players
-/// have, and looks each time whether anything has stayed: a hold on the player, a mark on the floor, somebody else's camera.
+/// Breaks off the fight with a boss in its entrance, in each of its attacks and while it falls, in every way that
+/// players have. Each time it looks for things that have stayed: a hold on the player, a mark on the floor, a camera of
+/// the boss's.
 /// </summary>
 internal sealed class BreakOffs(string folder, string cave, string court) : IDisposable
 {
     private const int StrongWeapon = 30;
 
-    /// <summary>After which everything must be as it was.</summary>
+    /// <summary>Seconds after which everything must be as it was.</summary>
     private const float SecondsToSettle = 9;
 
     private static readonly Whim[] Ways = [Whim.Faint, Whim.StepOut, Whim.Pause, Whim.GoHome, Whim.CloseProgram];
@@ -36,7 +37,7 @@ internal sealed class BreakOffs(string folder, string cave, string court) : IDis
     public IReadOnlyList<string> Run(float[] moments, int ways)
     {
         _player.Open();
-        // Or the first blow would end it.
+        // In poor clothes the player would not survive the first blow.
         Duel.In(cave).Dress(Player);
         foreach (var way in Ways.Take(ways))
             BreakOffEntrance(way);
@@ -55,7 +56,7 @@ internal sealed class BreakOffs(string folder, string cave, string court) : IDis
         return _faults;
     }
 
-    /// <summary>It is shown once in each run of the program.</summary>
+    /// <summary>The entrance is shown once in each run of the program.</summary>
     private void BreakOffEntrance(Whim way)
     {
         _player.Follow(Whim.CloseProgram);
@@ -116,7 +117,7 @@ internal sealed class BreakOffs(string folder, string cave, string court) : IDis
         _player.Enter();
     }
 
-    /// <summary>The fight is on, and nobody is held by the boss's introduction.</summary>
+    /// <summary>Waits until the fight is on and the boss's introduction holds nobody any more.</summary>
     private bool Meet() =>
         Await(static () => Boss is { Health.IsDead: false } boss && boss.Get<Boss>()!.IsCutsceneDone, "a new fight");
 
@@ -135,7 +136,7 @@ internal sealed class BreakOffs(string folder, string cave, string court) : IDis
         return false;
     }
 
-    /// <summary>The player stands and takes it, and the boss's help doesn't last.</summary>
+    /// <summary>The player stands still and bears it. The boss's help doesn't last.</summary>
     private void Live(float seconds)
     {
         if (!Player.Health.IsDead)
@@ -148,7 +149,7 @@ internal sealed class BreakOffs(string folder, string cave, string court) : IDis
         _player.Run(seconds);
     }
 
-    /// <param name="isOver">Nothing of the fight may be left; otherwise it goes on.</param>
+    /// <param name="isOver">True if nothing of the fight may be left; otherwise it goes on.</param>
     private static string? FindFault(bool isOver)
     {
         if (Player.Health.IsDead)

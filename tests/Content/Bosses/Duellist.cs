@@ -8,22 +8,22 @@ namespace Torvik.Content.Bosses.Tests;
 
 /// <summary>Fights a boss by the stick. It sees marks on the floor late and not always.</summary>
 /// <param name="skill">0 hardly looks at the floor, 1 misses nothing.</param>
-/// <param name="lessons">Of earlier fights with the same boss; null at the first one.</param>
+/// <param name="lessons">What it has learnt in earlier fights with the same boss; null at the first one.</param>
 internal sealed class Duellist(float skill, Random random, Lessons? lessons = null)
 {
     private const float Reach = 3.1f;
     private const float ShotDistance = 5;
 
-    /// <summary>Up to this skill one stands in puddles.</summary>
+    /// <summary>A player with no more skill than this stands in puddles.</summary>
     private const float Blindness = .3f;
 
-    /// <summary>How much more seldom one misses what one knows.</summary>
+    /// <summary>How much more seldom a player misses what he knows.</summary>
     private const float Routine = .3f;
 
-    /// <summary>Seconds by which one is earlier at what one has mastered.</summary>
+    /// <summary>Seconds by which a player moves earlier at what he has mastered.</summary>
     private const float Reflex = .3f;
 
-    /// <summary>Seconds by which the careless are later at what is new.</summary>
+    /// <summary>Seconds by which a careless player moves later at what is new.</summary>
     private const float Hesitation = .3f;
 
     /// <summary>The share of health at which even a calm player reaches for the tea.</summary>
@@ -42,7 +42,7 @@ internal sealed class Duellist(float skill, Random random, Lessons? lessons = nu
     public Vector2 Act(PlayerFacade player, Enemy? boss)
     {
         var place = player.Transform.Position;
-        // Whoever looks at nothing else sees too late how little is left.
+        // A player who watches nothing else sees too late how little health is left.
         if (player.Health.Percent < Thirst * (.4f + .6f * skill))
             player.Tea.Drink();
         if (boss.Exists())
@@ -88,7 +88,7 @@ internal sealed class Duellist(float skill, Random random, Lessons? lessons = nu
         }
     }
 
-    /// <summary>Even the busiest may notice what hurts them.</summary>
+    /// <summary>Even the busiest player may notice what hurts him.</summary>
     private void Wonder(Vector3 place)
     {
         if (_attacks?.Running is { } attack)
@@ -101,7 +101,7 @@ internal sealed class Duellist(float skill, Random random, Lessons? lessons = nu
     /// <returns>When it reacts to what has just appeared; never if it is busy.</returns>
     private double Notice()
     {
-        // Whoever misses nothing reads also what is new.
+        // A player who misses nothing also reads what is new.
         var known = _lessons.Knows(_attacks?.Running);
         var surprise = (1 - known) * (1 - skill);
         return random.NextSingle() < .35f + .65f * skill + Routine * (.5f - surprise)
@@ -136,7 +136,7 @@ internal sealed class Duellist(float skill, Random random, Lessons? lessons = nu
             var way = Vector3.Transform(Vector3.UnitZ, Angles.About(Vector3.UnitY, i * 360f / Ways));
             var distance = i / Ways + 1;
             var spot = place + way * distance;
-            // Whoever runs already does not turn about for a step less.
+            // A player who is running doesn't turn about to save a step.
             var effort = distance - 2 * Vector3.Dot(way, _way);
             if (
                 effort < least
@@ -149,7 +149,9 @@ internal sealed class Duellist(float skill, Random random, Lessons? lessons = nu
         return best;
     }
 
-    /// <summary>Nobody gets through a boss, unless it hangs up there in the dark. Away from it there is always a way.</summary>
+    /// <summary>
+    /// Nobody gets through a boss, unless it hangs up there in the dark. A way that leads away from it is always free.
+    /// </summary>
     private static bool IsBarred(Vector3 place, Vector3 spot, Enemy? boss)
     {
         const float Girth = 1.6f;
@@ -163,7 +165,7 @@ internal sealed class Duellist(float skill, Random random, Lessons? lessons = nu
         return part > 0 && Vector3.Distance(there, way * part) < Girth;
     }
 
-    /// <returns>A step aside of whatever flies at it.</returns>
+    /// <returns>A step aside from whatever flies at the player; null if nothing does.</returns>
     private Vector3? Dodge(Vector3 place)
     {
         foreach (var shot in FindAll<EnemyShot>())

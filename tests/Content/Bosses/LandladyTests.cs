@@ -11,11 +11,11 @@ namespace Torvik.Content.Bosses.Tests;
 
 public sealed class LandladyTests() : BossTests("penthouse", "camp_landlady")
 {
-    /// <summary>A scald can fell her when its author is long gone.</summary>
+    /// <summary>A scald can still fell her when the player is far away.</summary>
     [Theory]
     [InlineData(Whim.StepOut, true)]
     [InlineData(Whim.GoHome, false)]
-    public void OnlyWhoeverIsStillOnHerFloorIsCalledToTheSigning(Whim whim, bool isCalled)
+    public void OnlyAPlayerWhoIsStillOnHerFloorIsCalledToTheSigning(Whim whim, bool isCalled)
     {
         var folder = Directory.CreateTempSubdirectory("boss-");
         try
@@ -40,7 +40,7 @@ public sealed class LandladyTests() : BossTests("penthouse", "camp_landlady")
 
             Assert.True(game.Scenes.FindByName("camp_landlady")!.Need<CombatZone>().IsCompleted);
             Assert.Equal(isCalled, Vectors.FlatDistance(digger.Transform.Position, lady.Transform.Position) < 10);
-            // There is a party at home, and no rune here that would point to it.
+            // There is a party at home, and no rune here that would show the way there.
             player.Run(22);
             Assert.Equal(isCalled, BackToTownArrowHintInBonusCave.Instance!.Arrow.Active);
             Assert.Equal(isCalled, Goal.Next(digger.Transform.Position, reach: 200)!.GameObject.Name == "Way home");

@@ -6,7 +6,7 @@ namespace Torvik.Content.Bosses.Tests;
 
 public sealed class LastingSoundTests
 {
-    /// <summary>And nobody has to hear for seconds what somebody who has fallen was about to do.</summary>
+    /// <summary>The sound also stops soon after the boss has fallen.</summary>
     [Theory]
     [InlineData("penthouse", "StreamAttack", "fireball")]
     [InlineData("cold_floor", "SweepAttack", "wings")]
@@ -28,7 +28,7 @@ public sealed class LastingSoundTests
         all.Want(wanted);
         game.WaitFor(() => !all.IsRunning(wanted), limit: 10);
         game.WaitFor(() => all.IsRunning(wanted), limit: 60);
-        // Whoever stands nearer is swallowed at once.
+        // A player who stood nearer would be swallowed at once.
         player.Warp(boss.Transform.Position - new Vector3(0, 0, 11));
         game.WaitFor(IsHeard, limit: 3);
 

@@ -7,7 +7,7 @@ namespace Torvik.Content.Bosses.Tests;
 public sealed class TitheTests() : BossTests("counting_house", "camp_tithe")
 {
     [Fact]
-    public void WhoeverStandsBesideHimDoesNotStrikeDownHisCopiesBeforeTheyHaveParted()
+    public void APlayerBesideHimDoesNotStrikeDownHisCopiesBeforeTheyHaveParted()
     {
         using var game = new TestGame();
         Duel.In("counting_house").Run(game.Game, skill: 1, limit: 8);

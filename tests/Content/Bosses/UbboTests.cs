@@ -8,7 +8,7 @@ namespace Torvik.Content.Bosses.Tests;
 public sealed class UbboTests() : BossTests("old_crown", "camp_ubbo")
 {
     [Fact]
-    public void HisHandsTouchWhoeverStandsStillBeforeHim()
+    public void HisHandsTouchAPlayerWhoStandsStillInFrontOfHim()
     {
         using var game = new TestGame();
         Duel.In("old_crown").Run(game.Game, skill: 1, limit: 8);
@@ -30,7 +30,7 @@ public sealed class UbboTests() : BossTests("old_crown", "camp_ubbo")
     }
 
     [Fact]
-    public void WhoeverLeavesWhileHeIsDustFindsHimWhole()
+    public void APlayerWhoLeavesWhileHeIsDustFindsHimWhole()
     {
         using var game = new TestGame();
         Duel.In("old_crown").Run(game.Game, skill: 1, limit: 8);

@@ -9,7 +9,7 @@ public sealed class UncleSumpTests() : BossTests("drains", "camp_sump")
     private const float Entrance = 6.5f;
 
     [Fact]
-    public void WhoeverIsSwallowedComesOutOfTheLivingRoomAndWalksOn()
+    public void ASwallowedPlayerComesOutOfTheLivingRoomAndWalksOn()
     {
         using var game = new TestGame();
         Duel.In("drains").Run(game.Game, skill: 1, limit: Entrance);

@@ -12,7 +12,7 @@ public sealed class DeathCameraTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ItLooksAtWhoeverHasFelledThePlayerUntilThePlayerIsBack(bool isShot)
+    public void ItLooksAtTheFoeWhoFelledThePlayerUntilThePlayerIsBack(bool isShot)
     {
         using var game = new TestGame();
         var (player, eye) = Begin(game);
@@ -42,7 +42,7 @@ public sealed class DeathCameraTests
     }
 
     [Fact]
-    public void ItGoesOnToWhoeverFellsThatOneAndStaysWhereSomebodyHasVanished()
+    public void ItGoesOnToTheFoeWhoFellsThatOneAndStaysWhereAFoeHasVanished()
     {
         using var game = new TestGame();
         var (player, eye) = Begin(game);
@@ -63,7 +63,7 @@ public sealed class DeathCameraTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverDiesOfNothingOrOfSomebodyWhoHasVanishedIsLookedAt(bool isOfSomebody)
+    public void ItLooksAtAPlayerWhoFellWithoutAFoeInSight(bool isOfSomebody)
     {
         using var game = new TestGame();
         var (player, eye) = Begin(game);
@@ -80,7 +80,7 @@ public sealed class DeathCameraTests
         Assert.True(Vectors.FlatDistance(player.Transform.Position, eye.Transform.Position) < .1f);
     }
 
-    /// <summary>Both who fell and who struck are in the picture.</summary>
+    /// <summary>Both the fallen player and his foe are in the picture.</summary>
     private static void AssertBetween(Vector3 fallen, Vector3 foe, Vector3 eye)
     {
         var (apart, fromFallen) = (Vectors.FlatDistance(fallen, foe), Vectors.FlatDistance(fallen, eye));

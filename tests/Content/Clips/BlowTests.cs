@@ -13,7 +13,7 @@ public sealed class BlowTests
     private static readonly Vector3 Head = Vector3.Transform(new(0, .8f, 0), Angles.About(Vector3.UnitX, 118));
 
     [Fact]
-    public void ToolsAreBeforeTheDiggerWhileTheyHit()
+    public void ToolsAreInFrontOfTheDiggerWhileTheyHit()
     {
         AssertAhead(DiggerClips.Mine, DiggerClips.MineHits);
         AssertAhead(DiggerClips.TurboMine, DiggerClips.TurboHits);

@@ -151,7 +151,7 @@ public sealed class FightTests
         Assert.True(dummy.Health.CurrentValue < health);
     }
 
-    /// <summary>Whoever throws a box arms it before it has begun to live.</summary>
+    /// <summary>A thrown box is armed before it has begun to live.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -4,7 +4,9 @@ using Orlith.Serialization.JsonSchema;
 
 namespace Torvik.Content.Configuration.Tests;
 
-/// <summary>The configuration of the SDK is a long text: a misspelled name in it would change nothing, and nobody would know.</summary>
+/// <summary>
+/// The configuration of the SDK is a long text. A misspelled name in it would change nothing, and nobody would notice.
+/// </summary>
 public sealed class ConfigurationSchemaTests
 {
     private static readonly string Folder = Path.Combine(FolderOfThis(), "../../../src/Content/Configuration");
@@ -42,7 +44,7 @@ public sealed class ConfigurationSchemaTests
         }
     }
 
-    /// <summary>Players would get for nothing what others pay for.</summary>
+    /// <summary>With a simulated store in a release, players would get for nothing what others pay for.</summary>
     [Fact]
     public void NothingInItMustNotBeReleased()
     {
@@ -51,7 +53,9 @@ public sealed class ConfigurationSchemaTests
         Assert.Single(Objections("""{ "iapsService": { "useSimulatedProviderOnDevice": true } }"""));
     }
 
-    /// <summary>Editors complete and check the configuration with it. A new one takes the place of the old.</summary>
+    /// <summary>
+    /// Editors complete and check the configuration with the schema. The test replaces an outdated one.
+    /// </summary>
     [Fact]
     public void TheSchemaBesideItIsOfToday()
     {

@@ -6,7 +6,9 @@ namespace Torvik.Content.DevTools.Tests;
 
 public sealed class ChunkOreInfoTests
 {
-    /// <summary>Also when some of it has been dug out already, and some was turned into dearer ore.</summary>
+    /// <summary>
+    /// This is also true when some of its ore has been dug out already, or was turned into dearer ore.
+    /// </summary>
     [Fact]
     public void AHeapIsWorthWhatItsOreWillSellFor()
     {

@@ -52,7 +52,7 @@ public sealed class DebugToolsTests
     }
 
     [Fact]
-    public void WhoeverLocksThemIsAskedAgainByTheNextFourFingers()
+    public void ATesterWhoLocksThemIsAskedAgainByTheNextFourFingers()
     {
         using var game = new TestGame();
         RemoteConfig.Config = new EditorRemoteConfig { ["debug_password"] = "Knock" };

@@ -11,10 +11,13 @@ public sealed class ExampleTests
     private const string Begin = "```csharp\n";
     private const string End = "\n```";
 
-    /// <summary>The usual build takes it for an error.</summary>
+    /// <summary>The usual build treats this warning as an error.</summary>
     private const string UnneededUsing = "CS8019";
 
-    /// <summary>What everybody has without a word. All else stands in the examples, which are there to be copied.</summary>
+    /// <summary>
+    /// The namespaces that every example has without naming them. All else stands in the examples, which are there to
+    /// be copied.
+    /// </summary>
     private const string Usings = """
         global using System;
         global using System.Collections.Generic;
@@ -74,7 +77,7 @@ public sealed class ExampleTests
 
     private static SyntaxTree Parse(string code) => CSharpSyntaxTree.ParseText(code, Language);
 
-    /// <summary>Bare statements get a method around them.</summary>
+    /// <summary>Puts a method around bare statements.</summary>
     private static SyntaxTree Complete(SyntaxTree example, int number)
     {
         var root = example.GetCompilationUnitRoot();

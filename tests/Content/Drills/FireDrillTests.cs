@@ -27,7 +27,7 @@ public sealed class FireDrillTests
         using var game = new TestGame();
         Enter(game, level: 0);
         var (tea, weapon) = (Currencies.Tea.Value, Player.Attack.Combat.TotalDamage);
-        // The others are a matter of luck.
+        // The other knacks are a matter of luck.
         Knacks.SharpElbows.Choose();
         List<string> chosen = [Knacks.SharpElbows.Id];
 
@@ -38,12 +38,12 @@ public sealed class FireDrillTests
             foreach (var clerk in game.Game.Scenes.FindAll<DrillClerks>())
                 if (clerk.Chunk == Course.CurrentChunk)
                     clerk.GameObject.GetAllInChildren<IHealth>().ForEach(static health => health.Kill());
-            // Spikes and fire are no matter here.
+            // This test is not about spikes and fire.
             Player.Hittable.SetInvincibility(true);
             Hold(game, Key.W, () => ScreenStates.Knacks.IsActive || Course.AllChunksCompleted, limit: 12);
             if (!ScreenStates.Knacks.IsActive)
                 continue;
-            // The rival's would stay between the cards.
+            // The rival's words would cover the cards.
             Assert.False(SpeechBubble.IsAnyShown);
             var page = game.Game.Scenes.Find<KnackChoice>()!.Page;
             chosen.Add(page.Shown!.Cards[0].Id);
@@ -153,7 +153,7 @@ public sealed class FireDrillTests
     }
 
     [Fact]
-    public void WhoeverRunsOnStopsInTheRingAndMayGoHomeFromTheSlingshot()
+    public void APlayerWhoRunsOnStopsInTheRingAndMayGoHomeFromTheSlingshot()
     {
         using var game = new TestGame();
         Enter(game, level: 0);
@@ -167,7 +167,7 @@ public sealed class FireDrillTests
     }
 
     [Fact]
-    public void WhoeverFaintsBeginsTheChunkAgainAndWhoeverLeavesIsHome()
+    public void APlayerWhoFaintsBeginsTheChunkAgainAndOneWhoLeavesIsHome()
     {
         using var game = new TestGame();
         Enter(game, level: 1);
@@ -178,7 +178,7 @@ public sealed class FireDrillTests
         game.WaitFor(static () => Player.Health is { IsDead: false, IsFull: true }, limit: 8);
         Assert.True(Vectors.FlatDistance(start, Player.Transform.Position) < 1);
 
-        // In the middle of the leap.
+        // The player faints in the middle of the leap.
         TeleportTrigger.Instance!.StartTeleport();
         game.RunFor(.3f);
         Player.Health.Kill();

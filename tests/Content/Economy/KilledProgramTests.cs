@@ -16,10 +16,12 @@ using Torvik.Ui;
 
 namespace Torvik.Content.Economy.Tests;
 
-/// <summary>Whenever the program is killed, the player has either a reward or still the right to it, never both or neither.</summary>
+/// <summary>
+/// Whenever the program is killed, the player has either a reward or still the right to it, never both or neither.
+/// </summary>
 public sealed class KilledProgramTests
 {
-    /// <summary>Each prepares something to be had, and returns how it is taken.</summary>
+    /// <summary>Each entry prepares a reward, and returns how it is taken.</summary>
     private static readonly IReadOnlyDictionary<string, Func<TestGame, Action>> Deeds = new Dictionary<
         string,
         Func<TestGame, Action>

@@ -9,7 +9,7 @@ public sealed class AttackFieldTests
     public void ABlowLandsOnlyWhereItIsPainted()
     {
         using var game = new TestGame();
-        // It ends the paint of the whole lane.
+        // This rock ends the paint of the whole lane.
         Rock(game, new(0, 0, 5), new(.5f, 6, .5f));
         Rock(game, new(-6, 0, 3), new(4, 6, 2));
         var lane = AttackField.Show(this, AttackShape.Lane(12, 4), Vector3.Zero);

@@ -11,9 +11,9 @@ using Velmora;
 namespace Torvik.Content.Enemies.Tests;
 
 /// <summary>One fight for a camp, in its cave without rocks.</summary>
-/// <param name="Seconds">Until it was over.</param>
+/// <param name="Seconds">Seconds until the fight was over.</param>
 /// <param name="HealthLeft">0 to 1.</param>
-/// <param name="Guard">Whom it may have had.</param>
+/// <param name="Guard">What the camp's guard did, if it has one.</param>
 internal readonly record struct Brawl(bool IsWon, float Seconds, float HealthLeft, GuardWatch Guard)
 {
     private const float Longest = 180;
@@ -30,10 +30,10 @@ internal readonly record struct Brawl(bool IsWon, float Seconds, float HealthLef
     /// <summary>By this level of the weapon an average player has something to wear.</summary>
     private const int FirstClothes = 5;
 
-    /// <param name="cave">Its id.</param>
-    /// <param name="camp">The name of its object.</param>
-    /// <param name="weapon">The level that an average player has bought by then.</param>
-    /// <param name="item">The id of what he fights with.</param>
+    /// <param name="cave">The id of the cave.</param>
+    /// <param name="camp">The name of the camp's object.</param>
+    /// <param name="weapon">The level of the weapon that an average player has bought by then.</param>
+    /// <param name="item">The id of the thing that he fights with.</param>
     public static Brawl Fight(
         Game game,
         string cave,

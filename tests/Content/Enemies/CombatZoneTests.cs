@@ -50,7 +50,7 @@ public sealed class CombatZoneTests
     }
 
     [Fact]
-    public void WhoeverIsFollowedOutOfAZoneFightsOnHoweverSoonThatRests()
+    public void APlayerWhoIsFollowedOutOfAZoneFightsOnHoweverSoonThatRests()
     {
         using var game = new TestGame();
         var (player, zone, spawner) = Place(game);
@@ -113,7 +113,7 @@ public sealed class CombatZoneTests
     }
 
     [Fact]
-    public void WhoeverFaintsFindsTheWholeZoneAgainHoweverSoonHeIsBack()
+    public void APlayerWhoFaintsFindsTheWholeZoneAgainHoweverSoonHeIsBack()
     {
         using var game = new TestGame();
         var (player, zone, spawner) = Place(game);
@@ -132,7 +132,7 @@ public sealed class CombatZoneTests
     }
 
     [Fact]
-    public void WhoeverFaintsInAWonZoneChangesNothingAboutItsNextFight()
+    public void APlayerWhoFaintsInAWonZoneChangesNothingAboutItsNextFight()
     {
         using var game = new TestGame();
         var (player, zone, spawner) = Place(game);
@@ -179,7 +179,7 @@ public sealed class CombatZoneTests
     }
 
     [Fact]
-    public void APrizeIsAwaitedAlsoByWhoeverHasWonOutsideTheZone()
+    public void APrizeIsAwaitedAlsoByAPlayerWhoHasWonOutsideTheZone()
     {
         using var game = new TestGame();
         var (player, zone, spawner) = Place(game);
@@ -233,7 +233,7 @@ public sealed class CombatZoneTests
     }
 
     [Fact]
-    public void WhoeverLosesTheZoneUnderHisFeetIsNoLongerInIt()
+    public void APlayerWhoLosesTheZoneUnderHisFeetIsNoLongerInIt()
     {
         using var game = new TestGame();
         var (player, zone, _) = Place(game);
@@ -247,7 +247,7 @@ public sealed class CombatZoneTests
     }
 
     [Fact]
-    public void WhoeverLeavesOneZoneForTheNextGoesOnFighting()
+    public void APlayerWhoLeavesOneZoneForTheNextGoesOnFighting()
     {
         using var game = new TestGame();
         var (player, zone, _) = Place(game);
@@ -288,7 +288,7 @@ public sealed class CombatZoneTests
         Go(game, player, landing + new Vector3(0, 0, 5));
         Assert.Equal(CombatZoneState.Active, zone.CurrentState);
 
-        // Only the landing is spared, not the place.
+        // The zone leaves a player in peace only when he lands there. If he walks there, the fight begins.
         Go(game, player, Outside);
         zone.ClearData();
         Go(game, player, landing);

@@ -79,7 +79,7 @@ public sealed class EnemyActionInvokerTests : IDisposable
         Assert.Equal(TaskResult.Success, copy.Result);
         Assert.Equal([leader.GameObject], _hurt);
 
-        // The first player's game gives it away, and the fight goes on.
+        // The first player's game hands the enemy over, and the fight goes on.
         _second.RequestAuthority(follower.Need<NetworkObject>());
         _hurt.Clear();
         var known = riddle.Drawn.Count;
@@ -147,7 +147,7 @@ public sealed class EnemyActionInvokerTests : IDisposable
         var shared = _first.Spawn(Build, at: _place + new Vector3(0, 0, 3));
         _game.Step();
         var (leader, follower) = (shared.Need<Enemy>(), _second.Find(shared.Id)!.Need<Enemy>());
-        // Both games share one world here, and nobody stands in the other's way.
+        // Both games share one world here. The step aside keeps the two bodies apart.
         follower.Transform.Position += new Vector3(2, 0, 0);
         leader.SetStats(kind, "first");
         follower.SetStats(kind, "second");

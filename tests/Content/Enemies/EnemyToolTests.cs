@@ -12,7 +12,7 @@ using Velmora;
 
 namespace Torvik.Content.Enemies.Tests;
 
-/// <summary>Tools for enemies and camps that few floors make use of, or none yet.</summary>
+/// <summary>Tools for enemies and camps that only a few floors use, or none yet.</summary>
 public sealed class EnemyToolTests
 {
     private static readonly PoolData Skulls = new() { Reference = Skull };

@@ -6,7 +6,7 @@ using Velmora;
 
 namespace Torvik.Content.Enemies.Tests;
 
-/// <summary>What trees of enemies can be built of, and none at work has yet.</summary>
+/// <summary>The parts of enemies' trees that no enemy of the game uses yet.</summary>
 public sealed class EnemyTreeTests
 {
     private static readonly PoolData Sparks = new() { Reference = static () => new("Spark") { new ParticleSystem() } };

@@ -7,7 +7,7 @@ using Torvik.Hero;
 
 namespace Torvik.Content.Enemies.Tests;
 
-/// <summary>Every kind fights somewhere: each camp must come to an end, whatever its staff does.</summary>
+/// <summary>Every kind of enemy fights in some camp. Each camp must come to an end, whatever its staff does.</summary>
 public sealed class FloorCampTests
 {
     [Theory]
@@ -22,7 +22,7 @@ public sealed class FloorCampTests
     [InlineData("old_crown")]
     [InlineData("cistern")]
     [InlineData("penthouse")]
-    public void WhoeverCannotFaintWinsEveryCamp(string cave)
+    public void APlayerWhoCannotFaintWinsEveryCamp(string cave)
     {
         using var game = new TestGame();
         game.Add(CaveList.All.List.First(settings => settings.Id == cave).Asset());
@@ -86,7 +86,7 @@ public sealed class FloorCampTests
         }
     }
 
-    /// <summary>Where nobody would ever come.</summary>
+    /// <summary>What keeps the player and the staff apart.</summary>
     public enum Refuge
     {
         BehindTheWall,
@@ -94,7 +94,7 @@ public sealed class FloorCampTests
         Sight,
     }
 
-    /// <summary>Nobody has to tear down what nobody lives in.</summary>
+    /// <summary>The player doesn't have to tear down an empty hut.</summary>
     [Fact]
     public void AHutFallsWithItsLastClerk()
     {

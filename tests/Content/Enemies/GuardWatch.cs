@@ -3,7 +3,7 @@ using Torvik.Enemies.Attacks;
 
 namespace Torvik.Content.Enemies.Tests;
 
-/// <summary>How long a camp's guard fights, and what he gets to show.</summary>
+/// <summary>How long a camp's guard fights, and how many of his attacks he gets to show.</summary>
 internal sealed class GuardWatch
 {
     private readonly Game _game;

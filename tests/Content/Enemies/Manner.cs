@@ -1,15 +1,15 @@
 namespace Torvik.Content.Enemies.Tests;
 
-/// <summary>How somebody fights.</summary>
+/// <summary>How a player fights.</summary>
 internal enum Manner
 {
     /// <summary>Lets go of the keys.</summary>
     Motionless,
 
-    /// <summary>Runs to whoever is nearest, and looks neither at blows nor at the floor.</summary>
+    /// <summary>Runs to the nearest enemy, and looks neither at blows nor at the floor.</summary>
     Heedless,
 
-    /// <summary>Runs to whoever is nearest, and leaves circles on the floor.</summary>
+    /// <summary>Runs to the nearest enemy, and leaves circles on the floor.</summary>
     Bold,
 
     /// <summary>Steps aside when a blow begins, and comes back when it is over.</summary>

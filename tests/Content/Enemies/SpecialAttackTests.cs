@@ -16,13 +16,13 @@ using Velmora;
 
 namespace Torvik.Content.Enemies.Tests;
 
-/// <summary>What enemies offer and nobody at work makes use of yet.</summary>
+/// <summary>Special attacks and options that no enemy of the game uses yet.</summary>
 public sealed class SpecialAttackTests
 {
     private static readonly PoolData Rockets = new() { Reference = Rocket };
 
     [Fact]
-    public void WhoeverHasLeftALaneIsNotTouchedByWhatFliesAlongIt()
+    public void APlayerWhoHasLeftALaneIsNotTouchedByWhatFliesAlongIt()
     {
         const float Grace = .1f;
 
@@ -118,7 +118,7 @@ public sealed class SpecialAttackTests
         }
     }
 
-    /// <summary>The first and the last of a full circle lay one on the other.</summary>
+    /// <summary>The first mark of a full circle used to lie on the last one.</summary>
     [Fact]
     public void ABlowToAllSidesLeavesRoomBetweenItsMarks()
     {
@@ -151,7 +151,7 @@ public sealed class SpecialAttackTests
     }
 
     [Fact]
-    public void AMarkCanDrawWhoeverStandsOnItToItsMiddle()
+    public void AMarkCanDrawAPlayerWhoStandsOnItToItsMiddle()
     {
         using var game = new TestGame();
         var (player, place) = StaffTests.Enter(game);
@@ -376,7 +376,7 @@ public sealed class SpecialAttackTests
     }
 
     [Fact]
-    public void WhoeverWasSlowWhenItBeganToSpinIsNotFlungAboutAfterwards()
+    public void AnEnemyThatWasSlowWhenItBeganToSpinIsNotFlungAboutAfterwards()
     {
         using var game = new TestGame();
         var (player, place) = StaffTests.Enter(game);
@@ -447,7 +447,7 @@ public sealed class SpecialAttackTests
     }
 
     [Fact]
-    public void WhoeverCallsForHelpCanBeAwayUntilThatIsBeaten()
+    public void AnEnemyThatCallsForHelpCanBeAwayUntilThatIsBeaten()
     {
         using var game = new TestGame();
         var (player, place) = StaffTests.Enter(game);
@@ -593,7 +593,9 @@ public sealed class SpecialAttackTests
         Assert.Equal((1, true), (hits, clipper.Distance < 3));
     }
 
-    /// <summary>In a match the Bailiff marked his lanes at whoever dug far from the till, and stood still.</summary>
+    /// <summary>
+    /// In a match the Bailiff marked his lanes at players who dug far from the till, and then stood still.
+    /// </summary>
     [Fact]
     public void WhereNobodyLosesByFollowingItARushGoesAsFarFromHomeAsItLikes()
     {
@@ -662,7 +664,7 @@ public sealed class SpecialAttackTests
     }
 
     [Fact]
-    public void WhoeverRollsSeveralTimesTurnsOnFromWhereHeIs()
+    public void AnEnemyThatRollsSeveralTimesTurnsOnFromWhereItIs()
     {
         using var game = new TestGame();
         var (player, place) = StaffTests.Enter(game);
@@ -685,7 +687,7 @@ public sealed class SpecialAttackTests
     }
 
     [Fact]
-    public void WhoeverIsInterruptedWhileItCrumblesIsWholeAgain()
+    public void AnEnemyThatIsInterruptedWhileItCrumblesIsWholeAgain()
     {
         using var game = new TestGame();
         var (player, place) = StaffTests.Enter(game);
@@ -705,7 +707,7 @@ public sealed class SpecialAttackTests
     }
 
     [Fact]
-    public void WhoeverHasCrumbledAwayIsSeenAgainWhenItCanNotGoOn()
+    public void AnEnemyThatHasCrumbledAwayIsSeenAgainWhenItCanNotGoOn()
     {
         using var game = new TestGame();
         var (player, place) = StaffTests.Enter(game);
@@ -737,9 +739,9 @@ public sealed class SpecialAttackTests
         Assert.Null(body.Surface);
     }
 
-    /// <summary>Letters flew on to town, and came down there.</summary>
+    /// <summary>Letters used to fly on to the town, and came down there.</summary>
     [Fact]
-    public void NothingIsThrownAfterWhoeverHasGoneHome()
+    public void NothingIsThrownAfterAPlayerWhoHasGoneHome()
     {
         using var game = new TestGame();
         var (player, place) = StaffTests.Enter(game);
@@ -763,7 +765,7 @@ public sealed class SpecialAttackTests
             },
         };
 
-    /// <summary>A player who stands still and bears it, and somebody who has just set off.</summary>
+    /// <summary>Places an enemy that has just set off, and a player who stands still and bears it.</summary>
     private Enemy SeeRush(TestGame game, RushAttack rush)
     {
         var (player, place) = StaffTests.Enter(game);

@@ -21,7 +21,7 @@ public sealed class StaffTests
         TestOpponents.Everybody.List.Except(TestOpponents.Everybody.Bosses);
 
     [Fact]
-    public void TheDiggerDoesNotSwingAtWhoeverHasRushedPastHimUntilThatOneIsBack()
+    public void TheDiggerDoesNotSwingAtAnEnemyThatHasRushedPastHimUntilItIsBack()
     {
         using var game = new TestGame();
         var (player, place) = Enter(game);
@@ -41,7 +41,7 @@ public sealed class StaffTests
     }
 
     [Fact]
-    public void TheFightIsOverForWhoeverGetsAwayDuringARushAndBeginsAgainWhenHeIsBack()
+    public void TheFightIsOverForAPlayerWhoGetsAwayDuringARushAndBeginsAgainWhenHeIsBack()
     {
         using var game = new TestGame();
         var (player, place) = Enter(game);
@@ -60,14 +60,14 @@ public sealed class StaffTests
         game.WaitFor(() => player.IsInCombat && trolley.Health.CurrentValue < health, 10);
     }
 
-    /// <summary>Alone with somebody who doesn't move, everybody lands a blow.</summary>
+    /// <summary>Alone with a player who doesn't move, every enemy lands a blow.</summary>
     [Fact]
     public void NobodyIsHarmless()
     {
         const float Patience = 25;
 
         using var game = new TestGame();
-        // Whoever comes to matches only is tried, too.
+        // Enemies that come only to matches are tried, too.
         AssertTried(ClosingTimeFights.Kinds);
         var (player, place) = Enter(game);
         player.Hittable.SetInvincibility(true);
@@ -88,7 +88,7 @@ public sealed class StaffTests
         Assert.None(harmless);
     }
 
-    /// <summary>Testers can call everybody, and everybody is tried alone.</summary>
+    /// <summary>Testers can call every enemy, so each of them is tried alone.</summary>
     internal static void AssertTried(IEnumerable<IEnemyTemplate> staff)
     {
         var known = TestOpponents.Everybody.List.Select(static kind => kind.Name).ToHashSet();
@@ -99,7 +99,7 @@ public sealed class StaffTests
         );
     }
 
-    /// <summary>Bars go from one to the next: none brings along the signs of the last.</summary>
+    /// <summary>Bars go from one enemy to the next: no bar may bring along the signs of the last one.</summary>
     [Fact]
     public void TheBarOverAHeadShowsWhatWorksOnIt()
     {
@@ -148,7 +148,7 @@ public sealed class StaffTests
     }
 
     [Fact]
-    public void WhoeverSteamedWhenItsFightWasBrokenOffIsCoolInItsNextLife()
+    public void AnEngineThatSteamedWhenItsFightWasBrokenOffIsCoolInItsNextLife()
     {
         using var game = new TestGame();
         var (_, place) = Enter(game);
@@ -166,7 +166,9 @@ public sealed class StaffTests
         }
     }
 
-    /// <summary>Whoever leaps or lies there is not on its feet; no change of speed puts it back on them.</summary>
+    /// <summary>
+    /// An enemy that leaps or lies there is not on its feet. No change of speed may put it back on them.
+    /// </summary>
     [Fact]
     public void ASlowBreaksNoLeapAndWakesNobodyWhoHasFallen()
     {
@@ -224,7 +226,7 @@ public sealed class StaffTests
         shooter.Detector.GameObject.Active = false;
         var shot = Pools.Get<EnemyShot>(LandladyShots.Surcharges, at: place + new Vector3(0, 0, 5));
 
-        // Past the player, who stands between two of the splinters' ways until one comes along.
+        // The shot flies past the player. He stands between two of the splinters' ways until one comes along.
         shot.Fire(shooter, Vector3.UnitZ, new() { Amount = Hit, Source = shooter.GameObject }, player.Transform);
         game.WaitFor(() => CountClauses() > 0);
         Assert.Equal(shot.SplinterCount, CountClauses());
@@ -238,7 +240,7 @@ public sealed class StaffTests
     }
 
     [Fact]
-    public void WhoeverSawStarsFightsOn()
+    public void AfterAStunPlayerAndEnemyFightOn()
     {
         var blow = new HitInfo { Amount = 1, Stun = 1 };
         using var game = new TestGame();
@@ -261,7 +263,7 @@ public sealed class StaffTests
     [InlineData(true, false)]
     [InlineData(false, true)]
     [InlineData(false, false)]
-    public void RedTapeTiesUpWhoeverStaysInItOfHisOwnWill(bool leaves, bool isInFilm)
+    public void RedTapeTiesUpAPlayerWhoStaysInItOfHisOwnWill(bool leaves, bool isInFilm)
     {
         using var game = new TestGame();
         var (player, place) = Enter(game);
@@ -275,11 +277,11 @@ public sealed class StaffTests
         Assert.Equal(!leaves && !isInFilm, game.RunUntil(() => player.IsStunned, 2));
     }
 
-    /// <summary>In camps with several of them somebody lost most of his health without a step in between.</summary>
+    /// <summary>In camps with several of them a player lost most of his health without a step in between.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverSeesStarsCanMoveBeforeHeSeesThemAgain(bool isTiedUp)
+    public void AStunnedPlayerCanMoveBeforeHeIsStunnedAgain(bool isTiedUp)
     {
         const float LeastBreak = .5f;
 
@@ -436,7 +438,7 @@ public sealed class StaffTests
 
     /// <summary>Its clips decide which of its special attacks it begins.</summary>
     [Fact]
-    public void ASuggestionBoxSighsFromAfarAndStrikesWhoeverIsNear()
+    public void ASuggestionBoxSighsFromAfarAndStrikesAPlayerWhoIsNear()
     {
         using var game = new TestGame();
         var (player, place) = Enter(game);
@@ -453,7 +455,7 @@ public sealed class StaffTests
     }
 
     [Fact]
-    public void WhoeverWaitsLooksForSomethingToDo()
+    public void AnEnemyThatWaitsLooksForSomethingToDo()
     {
         using var game = new TestGame();
         var (player, place) = Enter(game);
@@ -468,9 +470,9 @@ public sealed class StaffTests
         Assert.Equal(StaffMoves.WaysToWait, seen.Count);
     }
 
-    /// <summary>Nobody strikes from outside the picture, and nobody may stay there to be shot.</summary>
+    /// <summary>No enemy strikes from outside the picture, and none may stay there and be shot.</summary>
     [Fact]
-    public void WhoeverShootsFromAfarComesIntoThePictureForIt()
+    public void AnEnemyThatShootsFromAfarComesIntoThePictureForIt()
     {
         using var game = new TestGame();
         var (player, place) = Enter(game);
@@ -488,7 +490,7 @@ public sealed class StaffTests
 
     /// <summary>One step too far, and back again, would go on for as long as they wait.</summary>
     [Fact]
-    public void WhoeverWaitsBetweenTwoStepsIntoTheMiddle()
+    public void AnEnemyThatWaitsBetweenTwoStepsIntoTheMiddle()
     {
         using var game = new TestGame();
         var (_, place) = Enter(game);
@@ -510,7 +512,7 @@ public sealed class StaffTests
     }
 
     [Fact]
-    public void WhoeverLeapsOutOfTheGroundIsInItInTheFirstPicture()
+    public void AnEnemyThatLeapsOutOfTheGroundIsInItInTheFirstPicture()
     {
         using var game = new TestGame();
         var (_, place) = Enter(game);
@@ -521,7 +523,7 @@ public sealed class StaffTests
         Assert.Equal(StaffMoves.Arrive.Name, nib.Animator.State);
     }
 
-    /// <summary>Whatever somebody was doing when the last life ended, nothing of it is to be seen in the next one.</summary>
+    /// <summary>Whatever an enemy was doing when its last life ended, nothing of that shows in the next one.</summary>
     [Fact]
     public void EverybodyLooksTheSameInEachLife()
     {
@@ -552,7 +554,7 @@ public sealed class StaffTests
         }
     }
 
-    /// <summary>On open ground, with nobody there.</summary>
+    /// <summary>Puts a player on open ground, without enemies.</summary>
     internal static (PlayerFacade Player, Vector3 Place) Enter(TestGame game)
     {
         game.Add(CaveList.All.List.First(static cave => cave.Id == "root_cellar").Asset());

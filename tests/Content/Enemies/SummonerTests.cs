@@ -10,7 +10,7 @@ namespace Torvik.Content.Enemies.Tests;
 public sealed class SummonerTests
 {
     [Fact]
-    public void WhoeverIsCalledComesWithTheLightAndNobodyComesToAFightThatIsOff()
+    public void CalledStaffComesWithTheLightAndNobodyComesToAFightThatIsOff()
     {
         using var game = new TestGame();
         PlayerWalkTests.Place(game);

@@ -27,7 +27,7 @@ public sealed class TargetTests
     [InlineData(Offence.HitsOtherStaff, false)]
     [InlineData(Offence.DigsItsRocks, true)]
     [InlineData(Offence.DigsOtherRocks, false)]
-    public void AnEliteIsAfterWhoeverHasWrongedIt(Offence offence, bool isAfterRival)
+    public void AnEliteIsAfterThePlayerWhoHasWrongedIt(Offence offence, bool isAfterRival)
     {
         using var game = new TestGame();
         var (player, place) = StaffTests.Enter(game);
@@ -49,7 +49,7 @@ public sealed class TargetTests
             Offences.Current.StrikeRock(place + new Vector3(offence == Offence.DigsItsRocks ? 9 : 40, 0, 0), rival);
         Assert.Equal(isAfterRival ? rival : player.GameObject, elite.Target);
 
-        // Whoever faints is forgiven.
+        // A player who faints is forgiven.
         rival.Need<LegacyHealth>().Kill();
         game.Step();
         rival.Need<LegacyHealth>().HealFully();
@@ -95,7 +95,7 @@ public sealed class TargetTests
     }
 
     [Fact]
-    public void WhoeverMustTurnToABuildingFindsThatOfAnotherSideOutOfSight()
+    public void AnEliteThatMustTurnToABuildingFindsThatOfAnotherSideOutOfSight()
     {
         using var game = new TestGame();
         var (player, place) = StaffTests.Enter(game);
@@ -144,7 +144,7 @@ public sealed class TargetTests
         bool IsBurning() => beams.Any(static beam => beam.Enabled);
     }
 
-    /// <summary>Its middle is out of reach for everybody.</summary>
+    /// <summary>The middle of a building is out of everybody's reach.</summary>
     [Fact]
     public void ABuildingIsStruckAtItsWalls()
     {

@@ -15,9 +15,9 @@ using Torvik.Travel;
 namespace Torvik.Content.Enemies.Tests;
 
 /// <summary>Plays the whole game round one camp, without a window, and does what comes into its head.</summary>
-/// <param name="folder">Of its progress.</param>
-/// <param name="cave">Its id.</param>
-/// <param name="camp">The name of its object.</param>
+/// <param name="folder">The folder of its progress.</param>
+/// <param name="cave">The id of the cave.</param>
+/// <param name="camp">The name of the camp's object.</param>
 internal sealed class WhimsicalPlayer(string folder, string cave, string camp, int seed) : IDisposable
 {
     private const float StepSeconds = 1 / 30f;
@@ -28,7 +28,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     private CombatZone _camp = null!;
     private Fighter _fighter = null!;
 
-    /// <summary>In seconds, from the last whim to the victory.</summary>
+    /// <summary>Seconds from the last whim to the victory.</summary>
     public float LongestFight { get; private set; }
 
     private static PlayerFacade Player => PlayerFacade.Instance!;
@@ -42,7 +42,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         Await(static () => PlayerFacade.Instance is not null && !CaveLoader.IsLoading);
         Run(1);
         Await(static () => !CaveLoader.IsLoading);
-        // Whoever knows several places of a cave is asked where to go.
+        // A player who knows several places of a cave is asked where to go.
         GoOn();
         Enter();
     }
@@ -61,7 +61,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         return Win() ? CheckPrize(gems) : $"not won after {string.Join(", ", whims)}: {_fighter}";
     }
 
-    /// <summary>Wins, and does that before anything is picked up.</summary>
+    /// <summary>Wins, and follows the whim before it picks anything up.</summary>
     /// <inheritdoc cref="Fight"/>
     public string? WinAnd(Whim whim)
     {
@@ -91,10 +91,10 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
             throw new AggregateException("Components failed.", _game.Errors.Select(static error => error.error));
     }
 
-    /// <summary>How things stand.</summary>
+    /// <summary>The state of the fight.</summary>
     public override string ToString() => $"{_fighter}";
 
-    /// <summary>Whoever is good enough must always be able to.</summary>
+    /// <summary>A player who is good enough must always be able to win.</summary>
     private bool Win()
     {
         Player.Hittable.SetInvincibility(true);
@@ -122,7 +122,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
                 Await(static () => !Player.Health.IsDead);
                 break;
             case Whim.GoHome:
-                // Cards that are shown, or a fall, may have the last word at first.
+                // The first press may only close cards that are shown, or come in the middle of a fall.
                 do Tap(Key.Space);
                 while (!_game.RunUntil(static () => Player.IsInTown, limit: 8));
                 break;
@@ -150,11 +150,11 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         }
     }
 
-    /// <summary>Whatever is open, Escape puts it away. Where nothing is, it opens the pause, and then closes it.</summary>
+    /// <summary>Escape closes whatever is open. When nothing is open, it opens the pause, and then closes it.</summary>
     private void GoOn()
     {
         const int Patience = 6;
-        // Somebody may just be shown something, and a map needs a moment to go.
+        // The player may be watching a scene, and a map needs a moment to close.
         const float SecondsOfMoment = 2.5f;
 
         for (var i = 0; i < Patience && IsHeldUp(); i++)
@@ -186,7 +186,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         _fighter.Go(default);
     }
 
-    /// <summary>Whoever has waited where a slingshot stands sits in it until he pushes the stick.</summary>
+    /// <summary>A player who has waited near a slingshot sits in it until he pushes the stick.</summary>
     private void StandUp()
     {
         if (!_game.Scenes.FindAll<Slingshot>().Exists(static sling => sling.IsSeated))
@@ -197,12 +197,12 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         InputState.Current.MoveStick(Stick.Left, default);
     }
 
-    /// <param name="before">Gems, before the fight.</param>
+    /// <param name="before">The gems before the fight.</param>
     private string? CheckPrize(int before)
     {
         const float LongestFarewell = 30;
 
-        // The chest waits for it.
+        // The chest comes only after the rune.
         if (
             _game.Scenes.Find<CaveRune>() is { IsWaiting: true } rune
             && CombatZone.At(rune.Transform.Position) == _camp
@@ -212,7 +212,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
             _fighter.Go(rune.Transform.Position - _camp.Transform.Position);
             Run(.5f);
         }
-        // It appears near the middle, once whoever has guarded it is gone.
+        // The chest appears near the middle, once the last enemy is gone.
         _fighter.Go(new(6, 0, 0));
         _game.RunUntil(
             () =>
@@ -222,7 +222,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         );
         var chest = _camp.GameObject.GetInChildren<ChestCollectable>()?.Transform.Position ?? _camp.Transform.Position;
         var place = (chest - _camp.Transform.Position).Flat();
-        // A new player is given some, too.
+        // A new player is given some gems, too.
         Run(3);
         _fighter.Go(place);
         Run(4);
@@ -231,7 +231,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         Run(1);
         _fighter.Go(place);
         Run(3);
-        // Others may lie about that were locked before, but the chest's are the same each time.
+        // Other gems that were locked before may lie about, but the chest's are the same each time.
         if (gain <= 0 || Currencies.Gems.Value == before + gain * 2)
             return $"{gain} gems for it, and then {Currencies.Gems.Value - before - gain} more";
 

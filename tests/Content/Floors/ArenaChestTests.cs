@@ -48,7 +48,9 @@ public sealed class ArenaChestTests
             chest.GetAllInChildren<ParticleSystem>().Count(static one => one is { Loops: true, IsPlaying: true });
     }
 
-    /// <summary>Whoever fetches a prize wants nothing from a machine, and the other way round, and nobody a trap.</summary>
+    /// <summary>
+    /// A player who fetches a prize wants nothing from a machine, and the other way round. Nobody wants a trap.
+    /// </summary>
     [Theory]
     [MemberData(nameof(Floors))]
     public void NoPrizeLiesOnAnotherThingsPlace(string id)
@@ -77,7 +79,7 @@ public sealed class ArenaChestTests
         }
     }
 
-    /// <summary>Whoever has the rune goes home, and leaves behind what is out of sight.</summary>
+    /// <summary>A player who has the rune goes home, and leaves behind what is out of sight.</summary>
     [Theory]
     [MemberData(nameof(Floors))]
     public void ABosssChestIsSeenFromItsRune(string id)
@@ -96,7 +98,7 @@ public sealed class ArenaChestTests
                 );
     }
 
-    /// <summary>Nobody else is there, and the winner looks at something else.</summary>
+    /// <summary>The player is alone there and looks at something else.</summary>
     [Fact]
     public void ABosssChestOpensByItselfOnce()
     {
@@ -122,7 +124,7 @@ public sealed class ArenaChestTests
         Assert.False(court.Need<CombatZoneChestReward>().IsWaiting);
     }
 
-    /// <summary>Between shelves, where there is no room on each side of everybody.</summary>
+    /// <summary>The player stands between shelves, where there isn't room on every side of him.</summary>
     [Fact]
     public void NoPrizeComesDownOnThePlayer()
     {

@@ -46,7 +46,7 @@ public sealed class CaveFloorTests
     [InlineData("old_crown")]
     [InlineData("cistern")]
     [InlineData("penthouse")]
-    public void WhoeverArrivesAtAWaypointStandsFree(string id)
+    public void APlayerWhoArrivesAtAWaypointStandsFree(string id)
     {
         const float Room = .9f;
 
@@ -66,7 +66,7 @@ public sealed class CaveFloorTests
         Assert.Equal([], inTheWay);
     }
 
-    /// <summary>Under its roof a cave is dark: whoever rides up must still see where he stands.</summary>
+    /// <summary>Under its roof a cave is dark, but a player who rides up must still see where he stands.</summary>
     [Theory]
     [InlineData("post_gallery")]
     [InlineData("post_gallery 1")]

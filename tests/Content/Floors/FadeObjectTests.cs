@@ -44,7 +44,7 @@ public sealed class FadeObjectTests
     }
 
     [Fact]
-    public void OnlyAPanThatHangsHighThinsOutForWhoeverStandsBehindIt()
+    public void OnlyAPanThatHangsHighThinsOutForAPlayerBehindIt()
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);

@@ -4,10 +4,12 @@ using Torvik.Travel;
 
 namespace Torvik.Content.Floors.Tests;
 
-/// <summary>The ground of a floor as somebody sees it who walks every yard of it, with all levers pulled and all bridges built.</summary>
+/// <summary>
+/// The ground of a floor as a player sees it who walks every yard of it, with all levers pulled and all bridges built.
+/// </summary>
 internal sealed class FloorMap
 {
-    /// <summary>Their ids, from the ground up.</summary>
+    /// <summary>The ids of all floors, from the ground up.</summary>
     public static readonly string[] Floors =
     [
         "root_cellar",
@@ -23,7 +25,7 @@ internal sealed class FloorMap
         "penthouse",
     ];
 
-    /// <summary>Also those that only some players get: the number is that of the layout.</summary>
+    /// <summary>Also has the layouts that only some players get. The number is that of the layout.</summary>
     public static readonly string[] Layouts = [.. Floors, "post_gallery 1"];
 
     private const float Step = 1.5f;
@@ -64,10 +66,11 @@ internal sealed class FloorMap
         return _ways.MinBy(spot => (spot.Key.X - x) * (spot.Key.X - x) + (spot.Key.Z - z) * (spot.Key.Z - z)).Value;
     }
 
-    /// <summary>Where one can only turn round, after so many steps without another way.</summary>
+    /// <summary>Places where a player can only turn round, after this many world units without another way.</summary>
     public IEnumerable<Vector3> FindDeadEnds(float depth)
     {
-        // From the farthest spot on, ground joins until it is one: whoever is alone for long is the end of something.
+        // The search begins at the farthest spot and joins areas until they are one. An area that stays alone for long
+        // is a dead end.
         var (areas, areaOf) = (new List<Area>(), new Dictionary<(int, int), Area>());
         foreach (var (place, way) in _ways.OrderByDescending(static spot => spot.Value))
         {
@@ -99,7 +102,7 @@ internal sealed class FloorMap
                 yield return At(area.Place);
     }
 
-    /// <summary>Not where two ways round something meet.</summary>
+    /// <summary>False where two ways round something meet.</summary>
     private bool HasOneOpening(Area area, float neck)
     {
         var inside = Flood(area.Place, place => _ways[place] > neck);

@@ -12,7 +12,7 @@ using Torvik.StandingStill;
 
 namespace Torvik.Content.Floors.Tests;
 
-/// <summary>Every way pays, and nobody goes for three minutes without something new.</summary>
+/// <summary>Every way pays, and no player goes for three minutes without something new.</summary>
 public sealed class FloorMapTests
 {
     /// <summary>About as long as three minutes of digging.</summary>
@@ -50,7 +50,7 @@ public sealed class FloorMapTests
         Assert.DoesNotContain(new string('.', HeapsInARow + 1), string.Concat(heaps));
     }
 
-    /// <summary>Somebody digs through three heaps in as many minutes.</summary>
+    /// <summary>A player digs through three heaps in three minutes.</summary>
     [Fact]
     public void EveryFloorBeginsWithANewMachineANewTrickANewOreAndAJoke()
     {
@@ -92,7 +92,7 @@ public sealed class FloorMapTests
                 return staff.SpawnSettings.Select(set => ($"foe {set.Template.Name}", place));
             case SpeechBubble:
                 return [($"joke {floor}", place)];
-            // It stands where it is called from.
+            // A lift stands where it is called from.
             case Elevator lift:
                 return lift.GetAllInChildren<UiTrigger>(inactive: true)
                     .Select(ring => ($"machine {lift.Name}", ring.Transform.Position));
@@ -103,7 +103,7 @@ public sealed class FloorMapTests
         }
     }
 
-    /// <summary>A camp and the way home are reasons enough to walk somewhere.</summary>
+    /// <summary>A camp and the way home count as well: they are reasons enough to walk somewhere.</summary>
     private static bool IsPrize(Component thing) =>
         thing
             is RocksChunkBase
@@ -132,8 +132,8 @@ public sealed class FloorMapTests
                 or OrePiano
                 or HealingBarrel;
 
-    /// <summary>By whoever stands there, with the rocks gone.</summary>
-    /// <param name="beyondCamp">Camps fill their ground.</param>
+    /// <summary>Whether a player who stands there sees the thing once the rocks are gone.</summary>
+    /// <param name="beyondCamp">World units beyond a camp's edge from which it is still seen.</param>
     private static bool IsSeen(Component thing, Vector3 from, float beyondCamp)
     {
         const float Sight = 14;

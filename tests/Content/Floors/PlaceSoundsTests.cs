@@ -76,7 +76,7 @@ public sealed class PlaceSoundsTests
         Assert.InRange(town.LastPlayedSound.Settings.Volume, 0, .05f);
     }
 
-    /// <summary>And the lever that changes the hall changes it at once.</summary>
+    /// <summary>The lever that changes the hall changes its music at once.</summary>
     [Fact]
     public void EachHallOfDoorsHasMusicOfItsOwn()
     {
@@ -112,7 +112,7 @@ public sealed class PlaceSoundsTests
     }
 
     [Fact]
-    public void WhoeverLeapsHomeFromWhereTwoPartsOfACaveOverlapHearsTheTown()
+    public void APlayerWhoLeapsHomeFromWhereTwoPartsOfACaveOverlapHearsTheTown()
     {
         using var game = new TestGame();
         game.Add(TownLife.Music());
@@ -152,7 +152,7 @@ public sealed class PlaceSoundsTests
         Assert.All(music, source => Assert.True(source.DefaultSettings.Loop, source.GameObject.Name));
     }
 
-    /// <summary>Whoever stands beside the digger is near, however far away the camera is.</summary>
+    /// <summary>A sound beside the digger is near, however far away the camera is.</summary>
     [Fact]
     public void TheGameIsHeardFromWhereTheDiggerStands()
     {
@@ -166,7 +166,7 @@ public sealed class PlaceSoundsTests
     }
 
     [Fact]
-    public void WhoeverIsFreedByAWonFloorPlaysInTheTownsTune()
+    public void VillagersFreedByAWonFloorPlayInTheTownsTune()
     {
         using var game = new TestGame();
         game.Add(TownLife.Music());

@@ -8,7 +8,7 @@ using Torvik.Travel;
 
 namespace Torvik.Content.Floors.Tests;
 
-/// <summary>No machine, trap or unpaid bridge may keep anybody from what a floor is made of.</summary>
+/// <summary>No machine, trap or unpaid bridge may keep a player from what a floor is made of.</summary>
 public sealed class ReachTests
 {
     public static TheoryData<string, int> Floors
@@ -35,7 +35,7 @@ public sealed class ReachTests
         game.Add(cave);
         game.Step();
 
-        // Whoever is poor gets on all the same. Levers cost nothing.
+        // A player without money gets on all the same. Levers cost nothing.
         PullLevers(game);
         Assert.Equal([], FindUnreachable<CaveRune>(game));
         var bridges = game.Game.Scenes.FindAll<Bridge>();
@@ -72,7 +72,7 @@ public sealed class ReachTests
         }
     }
 
-    /// <summary>Whoever pays, rides or pulls a lever in one ring does nothing else with it.</summary>
+    /// <summary>A player who pays, rides or pulls a lever in one ring must not set off anything else.</summary>
     [Theory]
     [MemberData(nameof(Layouts))]
     public void NoRingLiesInAnother(string id)
@@ -93,7 +93,7 @@ public sealed class ReachTests
             );
     }
 
-    /// <summary>One after the other, as the way leads to them.</summary>
+    /// <summary>Pulls them one after the other, as the way leads to them.</summary>
     private static void PullLevers(TestGame game)
     {
         Lever? next;

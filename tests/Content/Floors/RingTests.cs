@@ -9,11 +9,11 @@ using Torvik.Mining;
 
 namespace Torvik.Content.Floors.Tests;
 
-/// <summary>In the Hall of Records much lies near behind a wall, and a long way round.</summary>
+/// <summary>In the Hall of Records many things lie near, but behind a wall and a long way round.</summary>
 public sealed class RingTests
 {
     [Fact]
-    public void FromTheDoorTheWayLeadsRoundToTheNextRocksAndNotToTheWallBeforeThem()
+    public void FromTheDoorTheWayLeadsRoundToTheNextRocksAndNotToTheWallInFrontOfThem()
     {
         using var game = new TestGame();
         var cave = EnterRecords(game);
@@ -42,7 +42,7 @@ public sealed class RingTests
         var door = player.Transform.Position;
         foreach (var heap in cave.GetAllInChildren<RocksChunkBase>())
             heap.DestroyAllRocks();
-        // As if he had taken the heaps' prizes.
+        // This is as if the player had taken the heaps' prizes.
         foreach (var goal in cave.GetAllInChildren<Goal>().Where(static goal => goal.Order == GuideOrder.Won))
             goal.Enabled = false;
         CaveList.BoilerFloor.Unlock();

@@ -9,10 +9,10 @@ using Torvik.Travel;
 
 namespace Torvik.Content.Floors.Tests;
 
-/// <summary>A heap is only worth something once its last rock is gone, so nobody may look for a way to one in vain.</summary>
+/// <summary>A heap pays only once its last rock is gone, so every rock needs a way to it.</summary>
 public sealed class RockReachTests
 {
-    /// <summary>From the digger to the middle of a rock, with a hand's breadth to spare.</summary>
+    /// <summary>World units from the digger to the middle of a rock, with a hand's breadth to spare.</summary>
     private const float Reach = 2.4f;
 
     [Theory]
@@ -35,12 +35,13 @@ public sealed class RockReachTests
                 static chunk => chunk.ActiveRocks.Select(static rock => rock.GameObject).ToArray()
             );
 
-        // Nobody is led to what lies behind a bridge before it is paid. Whoever runs against a rock can break it: only what stays for good bars the way to the next.
+        // The light leads nobody behind a bridge that isn't paid. A player can break a rock that is in his way, so only
+        // things that stay for good can bar it.
         foreach (var rock in rocks)
             rock.Active = false;
         PullLevers(game);
         Assert.None(FindUnreachable(game, heaps[true].SelectMany(static heap => heap)));
-        // At the brink somebody may reach across to a rock or two.
+        // From the brink a player may reach across to a rock or two.
         Assert.All(
             heaps[false],
             heap => Assert.True(FindUnreachable(game, heap).Count > heap.Length / 2, heap[0].Path)
@@ -66,7 +67,7 @@ public sealed class RockReachTests
         var unreachable = new List<string>();
         foreach (var rock in rocks)
         {
-            // It stands in its own way to what lies behind it.
+            // The rock stands in its own way to what lies behind it.
             rock.Active = true;
             var place = rock.Transform.Position;
             navigation.FindPath(reached, place, path);

@@ -6,7 +6,7 @@ namespace Torvik.Content.Floors.Tests;
 public sealed class RockTests
 {
     [Fact]
-    public void WhoeverWasShovedIntoARockComesOutAgain()
+    public void APlayerWhoWasShovedIntoARockComesOutAgain()
     {
         var insideARock = new Vector3(-11, 0, 47.1f);
         using var game = new TestGame();

@@ -80,7 +80,7 @@ public sealed class SeeThroughTests
         Assert.Equal(1, stairs.Visibility);
         Assert.InRange(stove.Visibility, .5f, .9f);
         Assert.Equal(1, late.Visibility);
-        // Or it would rise half seen.
+        // Otherwise it would be half transparent when it rises.
         Assert.Equal(1, unbuilt.Visibility);
 
         late.Transform.LocalScale = Vector3.One;
@@ -96,7 +96,7 @@ public sealed class SeeThroughTests
     }
 
     [Fact]
-    public void NothingHidesABossThatFallsEvenFromWhoeverStandsFarOff()
+    public void NothingHidesABossThatFallsEvenFromAPlayerFarOff()
     {
         using var game = new TestGame();
         PlayerWalkTests.Place(game);
@@ -120,7 +120,7 @@ public sealed class SeeThroughTests
         Assert.InRange(tree.Visibility, .1f, .5f);
     }
 
-    /// <summary>Whoever reads one from behind and looks at his clothes would see nothing but boards.</summary>
+    /// <summary>Without that, a player who reads a sign from behind would see boards in place of himself.</summary>
     [Fact]
     public void EverySignInTownMakesRoomForThePlayer()
     {

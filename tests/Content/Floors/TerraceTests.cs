@@ -5,7 +5,7 @@ namespace Torvik.Content.Floors.Tests;
 
 public sealed class TerraceTests
 {
-    /// <summary>From the middle of a heap to its edge, at most.</summary>
+    /// <summary>World units from the middle of a heap to its edge, at most.</summary>
     private const float Heap = 18;
 
     [Fact]
@@ -14,7 +14,7 @@ public sealed class TerraceTests
         using var game = new TestGame();
         game.BeginFirstDay();
         game.GoToFloor(11).GetInChildren<Bridge>()!.Build();
-        // Whoever has just paid for it stands there, and not at the door.
+        // A player who has just paid for the bridge stands there, and not at the door.
         game.RunFor(31);
         var (heaps, astray) = (0, new List<string>());
 

@@ -13,10 +13,10 @@ namespace Torvik.Content.Floors.Tests;
 
 public sealed class TrundleTests
 {
-    /// <summary>From the hub of the Hall of Records.</summary>
+    /// <summary>World units from the hub of the Hall of Records.</summary>
     private const float OuterIndex = 46;
 
-    /// <summary>From the same hub.</summary>
+    /// <summary>A place near a camp, seen from the same hub.</summary>
     private static readonly Vector3 BeforeACamp = new(40.5f, 0, -31.8f);
 
     [Fact]
@@ -52,7 +52,7 @@ public sealed class TrundleTests
 
     /// <summary>His wares would lie over the button that leads home.</summary>
     [Fact]
-    public void HeStaysAwayFromWhoeverHasJustBeatenABoss()
+    public void HeStaysAwayFromAPlayerWhoHasJustBeatenABoss()
     {
         using var game = new TestGame();
         var (player, spawner, _) = DigHardRocks(game);
@@ -70,7 +70,7 @@ public sealed class TrundleTests
         Assert.Equal(RoverSpawner.State.Spawning, spawner.CurrentState);
     }
 
-    /// <summary>Whoever came to him would be attacked.</summary>
+    /// <summary>A player who came to him there would be attacked.</summary>
     [Fact]
     public void HeDoesNotComeUpInACampThatIsHeld()
     {
@@ -97,7 +97,7 @@ public sealed class TrundleTests
     }
 
     [Fact]
-    public void HeServesWhoeverRunsToHimAsHeComesUp()
+    public void HeServesAPlayerWhoRunsToHimAsHeComesUp()
     {
         using var game = new TestGame();
         var (player, spawner, _) = DigHardRocks(game);
@@ -117,7 +117,7 @@ public sealed class TrundleTests
             rock.GameObject.Active = false;
     }
 
-    /// <summary>In the Hall of Records, until he wants to come.</summary>
+    /// <summary>Digs in the Hall of Records until Trundle wants to come.</summary>
     private static (PlayerFacade Player, RoverSpawner Spawner, Vector3 Hub) DigHardRocks(TestGame game)
     {
         game.BeginFirstDay();

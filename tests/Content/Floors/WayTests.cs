@@ -5,7 +5,7 @@ using Torvik.Town.Buildings;
 
 namespace Torvik.Content.Floors.Tests;
 
-/// <summary>Sends somebody on foot through the places, who must not get stuck on a wall, a step or a prop.</summary>
+/// <summary>Sends a player through the places on foot. He must not get stuck on a wall, a step or a prop.</summary>
 public sealed class WayTests
 {
     [Theory]
@@ -96,7 +96,9 @@ public sealed class WayTests
             "treasury, both rings and the hub"
         );
 
-    /// <summary>Before Miss Tangle's hub, and where one comes in. Behind both lies what she guards.</summary>
+    /// <summary>
+    /// The ends lie in front of Miss Tangle's hub and at the entrance. Behind both lies what she guards.
+    /// </summary>
     [Theory]
     [InlineData(66, 92)]
     [InlineData(246, 220)]
@@ -198,7 +200,7 @@ public sealed class WayTests
             "both sides, and all that is worth taking"
         );
 
-    /// <summary>Whoever takes another way half-way, or back, has been led astray.</summary>
+    /// <summary>A player who would be quicker by another place, or by the way back, has been led astray.</summary>
     [Theory]
     [InlineData("town")]
     [InlineData("post_gallery")]
@@ -244,7 +246,9 @@ public sealed class WayTests
 
     public static TheoryData<string> Places => ["town", .. FloorMap.Layouts];
 
-    /// <summary>Along walls the open ground wanders out of the shapes that were drawn; nobody may fall there.</summary>
+    /// <summary>
+    /// Along walls the open ground reaches a little beyond the shapes that were drawn. Nobody may fall there.
+    /// </summary>
     [Theory]
     [MemberData(nameof(Places))]
     public void NobodyFallsThroughTheGround(string place)

@@ -7,7 +7,8 @@ namespace Torvik.Content.Floors.Tests;
 internal static class WaysToHeaps
 {
     /// <summary>
-    /// Heap after heap as the light chooses them, and where its way from the player's place ends. Each is dug away before the next.
+    /// Each heap in the order in which the light chooses them, and where its way from the player's place ends. Each
+    /// heap is dug away before the next.
     /// </summary>
     public static IEnumerable<(Goal Goal, RocksChunkBase Heap, Vector3 End)> Follow(TestGame game)
     {

@@ -8,7 +8,9 @@ namespace Torvik.Content.Guidance.Tests;
 
 internal static class FirstDay
 {
-    /// <summary>A new player who puts the letter away at once and stands before the first rocks, free to go.</summary>
+    /// <summary>
+    /// Begins with a new player who puts the letter away at once and stands in front of the first rocks, free to go.
+    /// </summary>
     public static void BeginFirstDay(this TestGame game)
     {
         game.Game.Scenes.Load(MainScene.Key);
@@ -22,7 +24,7 @@ internal static class FirstDay
         });
     }
 
-    /// <summary>To the door of a floor, also of one that the player has not opened.</summary>
+    /// <summary>Takes the player to the door of a floor, even if he has not opened it.</summary>
     public static CaveModel GoToFloor(this TestGame game, int floor)
     {
         AdminOptions.SelectCave(floor);

@@ -16,7 +16,7 @@ namespace Torvik.Content.Guidance.Tests;
 public sealed class FirstMinutesTests
 {
     [Fact]
-    public void ANewPlayerBeginsBeforeTheFirstRocksAndCanGoHome()
+    public void ANewPlayerBeginsAtTheFirstRocksAndCanGoHome()
     {
         using var game = new TestGame();
         var milestones = new List<string>();
@@ -40,7 +40,7 @@ public sealed class FirstMinutesTests
     }
 
     [Fact]
-    public void WhoeverFollowsTheVillagersHomeIsFreeToGoOnceTheyHaveCheered()
+    public void APlayerWhoFollowsTheVillagersHomeIsFreeToGoOnceTheyHaveCheered()
     {
         using var game = new TestGame();
         game.BeginFirstDay();
@@ -55,7 +55,7 @@ public sealed class FirstMinutesTests
         // From now on he leaps from where he stands.
         Assert.True(player.Movement.CharacterController.Enabled);
 
-        // The next program finds him on his way to the stall.
+        // At the next start he is still on his way to the stall.
         var ore = game.Game.Scenes.Find<OreFactory>()!;
         player.Backpack.AddItemToInventory(ore.CreateBySetting(OreSettings.Pennystone));
         game.Game.Scenes.Load(MainScene.Key);
@@ -65,7 +65,7 @@ public sealed class FirstMinutesTests
     }
 
     [Fact]
-    public void WhoeverHasEarnedSomethingBeginsInTown()
+    public void APlayerWhoHasEarnedSomethingBeginsInTown()
     {
         using var game = new TestGame();
         Currencies.Coins.Add(1);
@@ -78,7 +78,7 @@ public sealed class FirstMinutesTests
     }
 
     [Fact]
-    public void TheKeysAreShownToWhoeverStandsUntilTheFirstStepsAreDone()
+    public void TheKeysAreShownToAPlayerWhoStandsUntilTheFirstStepsAreDone()
     {
         using var game = new TestGame();
         game.BeginFirstDay();
@@ -92,9 +92,9 @@ public sealed class FirstMinutesTests
         Assert.False(help.Exists());
     }
 
-    /// <summary>Without a word of explanation.</summary>
+    /// <summary>The game explains nothing in words here.</summary>
     [Fact]
-    public void WhoeverFollowsTheLightEarnsInAMinuteAndHasBetterToolsInTwo()
+    public void APlayerWhoFollowsTheLightEarnsInAMinuteAndHasBetterToolsInTwo()
     {
         using var game = new TestGame();
         game.BeginFirstDay();
@@ -104,7 +104,7 @@ public sealed class FirstMinutesTests
         Assert.True(newcomer.Reaches(() => !player.Backpack.IsEmpty, seconds: 20));
         Assert.True(newcomer.Reaches(() => Currencies.Coins.Value > 0, seconds: 60));
         Assert.True(newcomer.Reaches(() => Blacksmith.IsBuild, seconds: 120));
-        // And back to work, stronger than before.
+        // Then he goes back to work, stronger than before.
         Assert.True(newcomer.Reaches(() => player.Backpack.Count > 5, seconds: 150));
         Assert.True(newcomer.Reaches(() => CaveLoader.CurrentSettings?.Id == "post_gallery", seconds: 800));
     }

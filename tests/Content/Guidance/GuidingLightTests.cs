@@ -75,9 +75,9 @@ public sealed class GuidingLightTests
         Assert.True(light.Transform.Position.X > 1);
     }
 
-    /// <summary>He has paid all that he had, and doesn't know what comes next.</summary>
+    /// <summary>The player has paid all that he had, and doesn't know what comes next.</summary>
     [Fact]
-    public void WhoStaysInARingWithoutAScreenIsLedOn()
+    public void APlayerWhoStaysInARingWithoutAScreenIsLedOn()
     {
         using var game = new TestGame();
         UiAnimStateMachine.ResetToState(ScreenStates.Gameplay);
@@ -139,9 +139,9 @@ public sealed class GuidingLightTests
         );
     }
 
-    /// <summary>Behind a wall they are near and far in turn, and the light would fly to and fro.</summary>
+    /// <summary>Behind a wall the rocks are near and far in turn, and the light would fly to and fro.</summary>
     [Fact]
-    public void TheLastRocksOfAHeapOnlyCallWhoeverCanWalkThereSoon()
+    public void TheLastRocksOfAHeapOnlyCallAPlayerWhoCanWalkThereSoon()
     {
         using var game = new TestGame();
         game.Add(RockFields.Generator());
@@ -193,7 +193,7 @@ public sealed class GuidingLightTests
         }
 
         Assert.Empty(heaps.Select(static heap => heap.GameObject.Path));
-        // Nor does it lead back from the town to where nothing is left.
+        // The light also doesn't lead back from the town to a place where nothing is left.
         Assert.False(wayBack.IsDue());
     }
 
@@ -219,7 +219,7 @@ public sealed class GuidingLightTests
     }
 
     [Fact]
-    public void WhoeverHasPaidForABridgeIsLedAcrossAndFromHeapToHeapThere()
+    public void APlayerWhoHasPaidForABridgeIsLedAcrossAndFromHeapToHeapThere()
     {
         using var game = new TestGame();
         var cave = Enter(game, floor: 3);
@@ -242,7 +242,7 @@ public sealed class GuidingLightTests
     }
 
     [Fact]
-    public void AFloorWhereOnlyABridgeIsLeftCallsWhoeverCanPayItByNow()
+    public void AFloorWhereOnlyABridgeIsLeftCallsAPlayerWhoCanPayForItByNow()
     {
         using var game = new TestGame();
         var cave = Enter(game, floor: 3);
@@ -260,16 +260,16 @@ public sealed class GuidingLightTests
         Assert.True(door.IsDue());
     }
 
-    /// <param name="isLoaded">It takes no room in the backpack.</param>
+    /// <param name="isLoaded">True if the backpack is full: the prize takes no room in it.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverHasClearedAHeapIsLedToItsPrizeBeforeAnythingElse(bool isLoaded)
+    public void APlayerWhoHasClearedAHeapIsLedToItsPrizeBeforeAnythingElse(bool isLoaded)
     {
         using var game = new TestGame();
         var cave = Enter(game, floor: 3);
         AdminOptions.SetBackpackLevel(30);
-        // The first trip ends sooner.
+        // A player with coins is past his first trip, which ends sooner.
         Currencies.Coins.Add(1);
         var heap = cave.GetChunksRoot()!.RocksChunks.First(static heap => heap.Get<ChunkPrize>().Exists());
         var goal = heap.GetAllInChildren<Goal>().Single(static goal => goal.Order == GuideOrder.Won);
@@ -286,7 +286,7 @@ public sealed class GuidingLightTests
         Assert.Same(goal, NextGoal());
         Assert.InRange(Distance(prize, goal.Place), 0, 1);
 
-        // Nobody is called back from afar.
+        // A player who is far away isn't called back.
         PlayerFacade.Instance.Warp(beside + new Vector3(0, 0, 60));
         Assert.NotSame(goal, NextGoal());
         PlayerFacade.Instance.Warp(beside);
@@ -303,7 +303,7 @@ public sealed class GuidingLightTests
         using var game = new TestGame();
         var cave = Enter(game, floor: 3);
         var boss = cave.GetAllInChildren<CombatZoneAnalytics>().Single(static zone => zone.HasBoss);
-        // Whoever has opened a new floor wants to go home.
+        // A player who has opened a new floor wants to go home.
         CaveLoadSettingsCollection.Instance.List[3].Unlock();
         foreach (var heap in cave.GetChunksRoot()!.RocksChunks)
             heap.DestroyAllRocks();

@@ -18,28 +18,30 @@ using Torvik.Ui;
 namespace Torvik.Content.Guidance.Tests;
 
 /// <summary>
-/// Plays by the stick like somebody who knows nothing and goes by what is to be seen: follows the light, takes what glows,
-/// fights whoever stands in the way, sells, reads prices and buys.
+/// Plays by the stick like a player who knows nothing and goes by what he sees: follows the light, takes what glows,
+/// fights the enemies in his way, sells, reads prices and buys.
 /// </summary>
 internal sealed class Newcomer
 {
     private const float StepSeconds = 1 / 30f;
 
-    /// <summary>Farther away nobody sees what lies about.</summary>
+    /// <summary>The distance at which a player still sees things that lie about.</summary>
     private const float Sight = 16;
 
-    /// <summary>So far a room full of clerks before a chest is to be seen.</summary>
+    /// <summary>
+    /// The distance at which a player sees a camp: he notices a room full of clerks before he sees a chest.
+    /// </summary>
     private const float CampSight = 24;
 
-    /// <summary>As far as two places of a cave can be apart.</summary>
+    /// <summary>The longest distance between two places of a cave.</summary>
     private const float Cave = 300;
 
     private const int DefeatsToLearn = 3;
 
-    /// <summary>Seconds that one runs after one prize.</summary>
+    /// <summary>Seconds for which the player runs after one prize.</summary>
     private const float Patience = 20;
 
-    /// <summary>Seconds from any place of a cave to any other, with looks round.</summary>
+    /// <summary>Seconds from any place of a cave to any other, with time to look round.</summary>
     private const float LongestWay = 75;
 
     private readonly Game _game;
@@ -61,7 +63,7 @@ internal sealed class Newcomer
     private float _fruitless;
     private double _dawdlesUntil;
 
-    /// <param name="wish">What it gets that isn't found, as a <see cref="Customer"/>.</param>
+    /// <param name="wish">Something that it gets besides what it finds, as in <see cref="Customer"/>.</param>
     public Newcomer(Game game, Temper? temper = null, string wish = "")
     {
         (_game, _temper) = (game, temper ?? Temper.Average);
@@ -69,10 +71,10 @@ internal sealed class Newcomer
         _shopper = new Shopper(game, _temper, _walker, new Customer(wish));
     }
 
-    /// <summary>After each frame.</summary>
+    /// <summary>Raised after each frame.</summary>
     public event Action? Stepped;
 
-    /// <summary>How it stands, for whoever wonders why nothing goes on.</summary>
+    /// <summary>The state of the player. This tells why nothing goes on.</summary>
     public override string ToString() =>
         $"at {Player?.Transform.Position:0.0}, held by \"{Player?.Control}\", keys locked {MainInput.Current.Player.Map.Locks.IsLocked}, screen {UiAnimStateMachine.CurrentState?.Name}, "
         + $"{(Player is { IsAbleToHitRock: true } ? "can dig, " : "")}{(Player is { IsAttacking: true } ? "strikes, " : "")}"
@@ -82,7 +84,7 @@ internal sealed class Newcomer
 
     private static PlayerFacade? Player => PlayerFacade.Instance;
 
-    /// <returns>Whether it came to that in so many seconds, counted from the first step.</returns>
+    /// <returns>Whether that happened within this time, counted from the first step.</returns>
     public bool Reaches(Func<bool> until, float seconds)
     {
         var end = _start + seconds;
@@ -122,7 +124,7 @@ internal sealed class Newcomer
         if (_struggle is { Camp.CurrentState: CombatZoneState.Completed })
             Rejoice();
         LookRound(place);
-        // Next time another way may be free.
+        // On the next trip another way may be free.
         if (player.IsInTown)
             _givenUp.Clear();
         if (FindPrize(place) is { } prize)
@@ -136,14 +138,14 @@ internal sealed class Newcomer
         if (goal.FindPlace is null && IsBeaten && FindCamp(place, Cave) is { } weaker)
             return Go(weaker, weaker.Transform.Position);
 
-        // The light leads to the way out on foot; whoever has found the button for it is quicker.
+        // The light leads to the way out on foot. A player who has found the button for it is quicker.
         var isDone =
             Blacksmith.IsBuild && CaveTrigger.IsPlayerInCave && (!player.Backpack.CanPickupMore || IsHigherFloorOpen);
         if (isDone && TeleportTrigger.Instance is { CanTeleport: true } leap)
             leap.StartTeleport();
         GiveUpInTime(goal, player.Backpack.Count);
-        // Striking alone may be at a hut behind a pillar, which shots never reach.
-        // Rocks that bar the way to something else have to go as well.
+        // A strike isn't enough: its target may be a hut behind a pillar, which shots never reach. Rocks that bar the
+        // way to something else have to go as well.
         var isBarred = _walker is { SeesWay: false, IsAtEnd: true };
         var isDigging = (goal.FindPlace is not null || isBarred) && player.IsAbleToHitRock;
         if (isDigging)
@@ -151,7 +153,7 @@ internal sealed class Newcomer
         return isDigging ? default : Go(goal, goal.Place);
     }
 
-    /// <summary>Something has come up by itself and wants an answer.</summary>
+    /// <summary>Closes a window that has come up by itself.</summary>
     private void CloseWindow()
     {
         InputState.Current.Press(Key.Escape);
@@ -160,14 +162,14 @@ internal sealed class Newcomer
         _game.RunFor(.4f);
     }
 
-    /// <summary>Whoever stands still in a slingshot's ring sits in it, and wonders.</summary>
+    /// <summary>A player who stands still in a slingshot's ring sits in it. This is the way out.</summary>
     private Vector2 GetOut()
     {
         var way = _game.Scenes.FindAll<Slingshot>().Find(static sling => sling.IsSeated)?.Transform.Forward ?? default;
         return new(way.X, way.Z);
     }
 
-    /// <summary>Nobody turns from one thing to the next without a look round.</summary>
+    /// <summary>A player looks round before he turns from one thing to the next.</summary>
     private Vector2 Go(object aim, Vector3 place)
     {
         if (!aim.Equals(_aim))
@@ -178,27 +180,28 @@ internal sealed class Newcomer
         return Time.Now < _dawdlesUntil ? default : _walker.GoTo(place);
     }
 
-    /// <summary>Some things are where only the eye gets.</summary>
+    /// <summary>The player can see some things that he can't reach, so the time for each is counted.</summary>
     private Vector2 TryFor(Component thing, Vector3 place)
     {
-        // One thing of a cave that has been left would keep all of it in memory, and be taken for the game's.
+        // Things of a cave that the player has left would keep all of it in memory, and a test would blame the game for
+        // that.
         foreach (var gone in _effort.Keys.Where(static one => !one.Exists()).ToList())
             _effort.Remove(gone);
         _effort[thing] = _effort.GetValueOrDefault(thing) + StepSeconds;
         return Go(thing, place);
     }
 
-    /// <summary>The last rock of a heap may stand where nobody finds a way to it, and others wait.</summary>
+    /// <summary>Gives up the last rock of a heap when there is no way to it, and goes to others.</summary>
     private void GiveUpInTime(Goal goal, int ore)
     {
         _fruitless = goal == _rocks && ore == _ore ? _fruitless + StepSeconds : 0;
         (_rocks, _ore) = (goal, ore);
-        // Whoever has arrived and finds only water before the rocks need not think about the way any more.
+        // A player who has arrived and finds only water in front of the rocks need not think about the way any more.
         if (_walker is { SeesWay: true, IsAtEnd: true })
             _fruitless = MathF.Max(_fruitless, LongestWay - Patience);
         if (goal.FindPlace is not null && _fruitless > (_walker.SeesWay ? LongestWay : Patience))
             _givenUp.Add(goal.GameObject.Path);
-        // What he has given up may be just what bars the way to everything else.
+        // Something that he has given up may bar the way to everything else.
         else if (!_walker.SeesWay && _fruitless > LongestWay)
             _givenUp.Clear();
     }
@@ -218,8 +221,8 @@ internal sealed class Newcomer
     }
 
     /// <summary>
-    /// Where the light leads; but whoever has lost a fight digs elsewhere until his weapon is better, if there are rocks left,
-    /// and then looks for weaker clerks.
+    /// Where the light leads. A player who has lost a fight digs elsewhere until his weapon is better, if there are
+    /// rocks left, and then looks for weaker clerks.
     /// </summary>
     private Goal? FindGoal(Vector3 place)
     {
@@ -239,10 +242,13 @@ internal sealed class Newcomer
 
     private bool IsGivenUp(Goal goal) => _givenUp.Contains(goal.GameObject.Path);
 
-    /// <summary>It came home without a victory, and has found no better weapon since.</summary>
+    /// <summary>True in a cave after a defeat, until the player has a better weapon.</summary>
     private bool IsBeaten => Upgrades.Weapon.Level < _shopper.WeaponWanted && CaveTrigger.IsPlayerInCave;
 
-    /// <summary>They come back in time, with trophies that can be sold. Nobody looks for a boss.</summary>
+    /// <summary>
+    /// A camp that the player can fight for. Camps come back in time, with trophies that can be sold. Camps with a boss
+    /// don't count.
+    /// </summary>
     private CombatZone? FindCamp(Vector3 place, float sight) =>
         _game
             .Scenes.FindAll<CombatZone>()
@@ -259,7 +265,7 @@ internal sealed class Newcomer
             cave.CaveLevel > CaveLoader.CurrentSettings?.CaveLevel && cave is { IsBuilt: true, IsUnlocked: true }
         );
 
-    /// <summary>To where the next thing waits: the map shows what has been dug.</summary>
+    /// <summary>Travels to where the next thing waits. The map shows what has been dug.</summary>
     private void TravelOn()
     {
         if (WayPointsRoot.Instance is not { } ways || _game.Scenes.Find<MinimapUi>() is not { } map)

@@ -18,7 +18,7 @@ public sealed class OpeningTests
 
     private static bool IsWilmaSpeaking => DialogueDisplayer.Instance is { IsShown: true };
 
-    /// <summary>Every moment of it, in their order.</summary>
+    /// <summary>Every moment of the opening, in order.</summary>
     private static Func<bool>[] Moments =>
         [
             static () => InputState.Current.IsChoosing,
@@ -34,7 +34,7 @@ public sealed class OpeningTests
         ];
 
     [Fact]
-    public void WhoeverRunsOnIntoTheRingInTownHearsHisWelcomeThere()
+    public void APlayerWhoRunsOnIntoTheRingInTownHearsHisWelcomeThere()
     {
         using var game = new TestGame();
         game.Game.Scenes.Load(MainScene.Key);
@@ -53,7 +53,7 @@ public sealed class OpeningTests
     }
 
     [Fact]
-    public void WhoeverLeavesTheOpeningAtAnyMomentFindsItsEndNextTime()
+    public void APlayerWhoLeavesTheOpeningAtAnyMomentFindsItsEndNextTime()
     {
         using var game = new TestGame();
         game.Game.Scenes.Load(MainScene.Key);
@@ -67,7 +67,7 @@ public sealed class OpeningTests
     }
 
     [Fact]
-    public void WhoeverWasTakenAlongToAMatchFirstStillBeginsInTheMine()
+    public void APlayerWhoseFirstGameWasAMatchStillBeginsInTheMine()
     {
         using var game = new TestGame();
         DataSaveManager.Instance.GetProperty("multiplayer_paid_match", 0).Value = 1;
@@ -81,7 +81,7 @@ public sealed class OpeningTests
     }
 
     [Fact]
-    public void NobodyInTownGreetsWhoeverOnlyPassesThrough()
+    public void NobodyInTownGreetsAPlayerWhoOnlyPassesThrough()
     {
         using var game = new TestGame();
         game.Game.Scenes.Load(MainScene.Key);
@@ -114,7 +114,7 @@ public sealed class OpeningTests
     }
 
     [Fact]
-    public void WhoeverTurnsToTheStallHearsTheRestOfTheTalkLater()
+    public void APlayerWhoTurnsToTheStallHearsTheRestOfTheTalkLater()
     {
         using var game = new TestGame();
         game.BeginFirstDay();
@@ -126,13 +126,13 @@ public sealed class OpeningTests
         var framesInCave = 0;
         newcomer.Stepped += () => framesInCave += IsWilmaSpeaking && !Player.IsInTown ? 1 : 0;
         Assert.True(newcomer.Reaches(static () => IsWilmaSpeaking, seconds: 200));
-        // She waits for whoever goes back to work meanwhile.
+        // Wilma waits for a player who goes back to work meanwhile.
         Assert.True(newcomer.Reaches(static () => !FirstWelcome.Instance!.Enabled, seconds: 400));
         Assert.InRange(framesInCave, 0, 2);
     }
 
     [Fact]
-    public void WhoeverNeverStaysHearsNoLineOfTheTalkTwice()
+    public void APlayerWhoNeverStaysHearsNoLineOfTheTalkTwice()
     {
         using var game = new TestGame();
         game.BeginFirstDay();
@@ -144,6 +144,22 @@ public sealed class OpeningTests
             game.RunFor(.1f);
         }
         Assert.False(FirstWelcome.Instance!.Enabled);
+    }
+
+    [Fact]
+    public void NobodyTakesTheTalkAtTheBridgeAlongIntoACave()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(static () => Player.IsInTown);
+        FirstWelcome.Instance!.Enabled = false;
+        Player.Warp(game.Game.Scenes.Find<FirstTalk>()!.Transform.Position);
+        game.WaitFor(static () => DialogueDisplayer.Instance!.IsShown, limit: 10);
+
+        Player.Warp(new(0, 0, 400));
+        game.RunFor(.2f);
+        Assert.False(DialogueDisplayer.Instance!.IsShown);
     }
 
     /// <summary>Begins a second game with what a killed one has left on the disk.</summary>

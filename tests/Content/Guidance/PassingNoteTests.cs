@@ -57,7 +57,7 @@ public sealed class PassingNoteTests
         note.SayOnce("rune_is_for");
         game.RunFor(5);
         Assert.False(note.Panel.IsShown);
-        // Whoever ends the game now has not been told.
+        // A player who ends the game now has not been told.
         Assert.False(DataSaveManager.Instance.GetProperty("met_rune_is_for", false).Value);
         GenericPopup.Instance.NoButton.Click();
         // The welcome to the town may still go on.
@@ -121,7 +121,9 @@ public sealed class PassingNoteTests
         Assert.Equal("Dry paint", note.Line.Text);
     }
 
-    /// <summary>Both glow: whoever read it before the rune would take that for the waypoint, and leave it.</summary>
+    /// <summary>
+    /// Both glow. A player who read the note before he has the rune would take the rune for the waypoint, and leave it.
+    /// </summary>
     [Fact]
     public void AWaypointThatWasGuardedIsExplainedOnceTheRuneHasBeenTaken()
     {

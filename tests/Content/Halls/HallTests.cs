@@ -103,7 +103,7 @@ public sealed class HallTests
     }
 
     [Fact]
-    public void AShutDoorHoldsWhoeverLeansOnIt()
+    public void AShutDoorHoldsAPlayerWhoLeansOnIt()
     {
         using var game = Begin();
         var way = default(Vector2);
@@ -116,7 +116,7 @@ public sealed class HallTests
             game.RunFor(2);
             Assert.False(CaveLoader.IsLoading, door.Name);
 
-            // However somebody may have got past it.
+            // The player may have got past the door in some way.
             PlayerFacade.Instance.Warp(door.GetInChildren<CaveLoadTrigger>()!.Transform.Position);
             game.RunFor(.1f);
             Assert.False(CaveLoader.IsLoading, door.Name);
@@ -125,7 +125,7 @@ public sealed class HallTests
         Assert.Null(CaveLoader.LoadedCave);
     }
 
-    /// <summary>Somebody with a waypoint may close the map again and walk on.</summary>
+    /// <summary>A player with a waypoint may close the map again and walk on.</summary>
     [Fact]
     public void NobodyGetsBehindTheDoors()
     {
@@ -151,7 +151,7 @@ public sealed class HallTests
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(1024, 768)]
-    public void WhoeverWalksToTheEndsOfTheTerraceStaysInThePicture(int width, int height)
+    public void APlayerWhoWalksToTheEndsOfTheTerraceStaysInThePicture(int width, int height)
     {
         using var game = Begin();
         Display.Current.Pixels = new(width, height);
@@ -169,7 +169,7 @@ public sealed class HallTests
     }
 
     [Fact]
-    public void WhomAnOpeningDoorStopsAtTheLeverKeepsItsHallUntilHeHaltsThereByHimself()
+    public void APlayerWhomAnOpeningDoorStopsAtTheLeverKeepsItsHallUntilHeHaltsThere()
     {
         using var game = Begin(static () =>
         {
@@ -218,7 +218,7 @@ public sealed class HallTests
             game.Game.Scenes.FindAll<ConditionActivator>(),
             static notice => notice.Condition == DoubleRent.RentIsDouble
         );
-        // As somebody does who goes to the tavern and comes back.
+        // The same happens when a player goes to the tavern and comes back.
         TownAndHub.Instance!.FadeOut();
         TownAndHub.Instance.FadeIn();
         Assert.All(Switch.CurrentHubModel!.Doors, static door => Assert.True(door.Eyes!.IsPlaying));
@@ -235,7 +235,7 @@ public sealed class HallTests
         game.WaitFor(() => Switch.CurrentHubModel?.Name == "Middle hall", limit: 3);
     }
 
-    /// <summary>Of somebody who has earned something, and so begins in town.</summary>
+    /// <summary>Begins with a player who has earned something, and so begins in town.</summary>
     private static TestGame Begin(Action? save = null)
     {
         var game = new TestGame();

@@ -24,7 +24,7 @@ public sealed class CollectingTests
     }
 
     [Fact]
-    public void WhoeverPutsOnALargerBagTakesTheOreAtHisFeet()
+    public void APlayerWhoPutsOnALargerBagTakesTheOreAtHisFeet()
     {
         using var game = new TestGame();
         game.Add(RockFields.Generator());

@@ -11,7 +11,7 @@ namespace Torvik.Content.Hero.Tests;
 public sealed class HealingTeaTests
 {
     [Fact]
-    public void ACupHealsWhoeverLacksSomethingAndTheNextHasToDraw()
+    public void ACupHealsAHurtPlayerAndTheNextHasToDraw()
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);
@@ -35,7 +35,7 @@ public sealed class HealingTeaTests
 
     /// <summary>A digger who comes into a match late is well as soon as his clothes are there.</summary>
     [Fact]
-    public void WhoeverIsAwayGetsWellToo()
+    public void APlayerWhoIsAwayGetsWellToo()
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);

@@ -57,7 +57,7 @@ public sealed class JoystickTests
     }
 
     [Fact]
-    public void WhoeverDragsAcrossATalkWalksOnWhenItsLineChangesAndPressesNothing()
+    public void APlayerWhoDragsAcrossATalkWalksOnWhenItsLineChangesAndPressesNothing()
     {
         using var game = new TestGame();
         var movement = MainInput.Current.Player.Movement;

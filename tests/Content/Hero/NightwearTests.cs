@@ -8,7 +8,7 @@ namespace Torvik.Content.Hero.Tests;
 
 public sealed class NightwearTests
 {
-    /// <param name="isFinding">He finds a hat before the smithy stands.</param>
+    /// <param name="isFinding">True if he finds a hat before the smithy stands.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -59,7 +59,7 @@ public sealed class NightwearTests
     }
 
     [Fact]
-    public void WhoeverHasASmithyIsDressedAtOnce()
+    public void APlayerWithASmithyIsDressedAtOnce()
     {
         using var game = new TestGame();
         Velmora.DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;

@@ -8,7 +8,7 @@ namespace Torvik.Content.Hero.Tests;
 public sealed class PickaxeHintTests
 {
     [Fact]
-    public void WhoeverDigsOnHearsOfTheSmithAgainAfterAWhile()
+    public void APlayerWhoDigsOnHearsOfTheSmithAgainAfterAWhile()
     {
         using var game = new TestGame();
         game.BeginFirstDay();

@@ -37,7 +37,7 @@ public sealed class PlayerDeathTests
     }
 
     [Fact]
-    public void WhoFallsOutOfTheWorldIsBackAtOnceAndUnhurt()
+    public void APlayerWhoFallsOutOfTheWorldIsBackAtOnceAndUnhurt()
     {
         using var game = new TestGame();
         var player = Place(game);
@@ -54,7 +54,7 @@ public sealed class PlayerDeathTests
     }
 
     [Fact]
-    public void WhoeverIsHurtWhileDownIsBroughtHomeOnce()
+    public void APlayerWhoIsHurtWhileDownIsBroughtHomeOnce()
     {
         using var game = new TestGame();
         var player = Place(game);
@@ -72,9 +72,9 @@ public sealed class PlayerDeathTests
         Assert.Equal((2, false), (respawned, player.Control.IsLocked));
     }
 
-    /// <summary>The light that leads who stands about waits for whoever is at work.</summary>
+    /// <summary>The light leads players who stand about, but not those who are at work.</summary>
     [Fact]
-    public void WhoFaintsBesideRocksHasLeftThemWhenHeWakes()
+    public void APlayerWhoFaintsBesideRocksHasLeftThemWhenHeWakes()
     {
         using var game = new TestGame();
         var player = Place(game);

@@ -72,7 +72,7 @@ public sealed class PlayerFightTests
     }
 
     [Fact]
-    public void WhoeverHasJustBoughtABetterToolCanStillStrike()
+    public void APlayerWhoHasJustBoughtABetterToolCanStillStrike()
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);

@@ -59,7 +59,7 @@ public sealed class PlayerInMatchTests
         Assert.DoesNotContain(told, static line => line.StartsWith("user level_"));
     }
 
-    /// <summary>Whoever is lost and doesn't come back is taken away after a minute.</summary>
+    /// <summary>A player who is lost and doesn't come back is taken away after a minute.</summary>
     [Fact]
     public void APlayerStillWalksOnceAFellowIsTakenAway()
     {
@@ -74,7 +74,7 @@ public sealed class PlayerInMatchTests
 
     /// <summary>A match may end while he walks and shoots.</summary>
     [Fact]
-    public void WhoeverIsTakenOutOfTheGameStandsStill()
+    public void APlayerWhoIsTakenOutOfTheGameStandsStill()
     {
         using var table = new MatchTable(ClosingTime.Scene, players: 2, seed: 1);
         table
@@ -99,7 +99,7 @@ public sealed class PlayerInMatchTests
                 .Ask(static _ => PlayerFacade.Instance!.GetInChildren<Animator>()!.Is(PlayerAnimatorHashes.MoveAxisY));
     }
 
-    /// <summary>The game that leads staff still sees him where he has just stepped aside.</summary>
+    /// <summary>The game that leads the staff still sees him at the place that he has just left.</summary>
     [Fact]
     public void StaffHitsAPlayerAsHisOwnGameShowsIt()
     {

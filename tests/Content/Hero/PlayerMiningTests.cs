@@ -48,7 +48,7 @@ public sealed class PlayerMiningTests
     [InlineData(2.85f, 0, true)]
     [InlineData(3.1f, 0, true)]
     [InlineData(0, -3.6f, false)]
-    public void WhoStandsBesideARockTurnsToItAndDigs(float x, float z, bool isDug)
+    public void APlayerBesideARockTurnsToItAndDigs(float x, float z, bool isDug)
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);

@@ -116,7 +116,7 @@ public sealed class PlayerReactionTests
     [Theory]
     [InlineData(20)]
     [InlineData(30)]
-    public void IceAlsoSlowsWhoeverWasOnSomeAMomentAgo(float next)
+    public void IceAlsoSlowsAPlayerWhoWasOnSomeAMomentAgo(float next)
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);
@@ -174,7 +174,7 @@ public sealed class PlayerReactionTests
     }
 
     [Fact]
-    public void WhoeverThrowsThePlayerHearsOnceWhatItHits()
+    public void TheAttackThatThrowsThePlayerHearsOnceWhatHeHits()
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);

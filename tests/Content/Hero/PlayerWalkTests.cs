@@ -92,7 +92,7 @@ public sealed class PlayerWalkTests
         Assert.True(player.Transform.Position.Z > 5, $"{player.Transform.Position}");
     }
 
-    /// <summary>Of two walls each: a niche, and a bend in a cave's wall.</summary>
+    /// <summary>Two corners of two walls each: a niche, and a bend in a cave's wall.</summary>
     public static TheoryData<(float X, float Z, float Turn, float Width, float Depth)[]> Corners =>
         [
             [(-1.5f, 3, -25, 3, .4f), (.3f, 3, 40, .6f, .4f)],
@@ -101,7 +101,7 @@ public sealed class PlayerWalkTests
 
     [Theory]
     [MemberData(nameof(Corners))]
-    public void WhoeverRunsIntoACornerStandsStillThere((float X, float Z, float Turn, float Width, float Depth)[] walls)
+    public void APlayerWhoRunsIntoACornerStandsStill((float X, float Z, float Turn, float Width, float Depth)[] walls)
     {
         using var game = new TestGame();
         var player = Place(game);
@@ -124,7 +124,7 @@ public sealed class PlayerWalkTests
     }
 
     [Fact]
-    public void WhoeverHoldsThePlayerStillHoldsItUntilNobodyDoes()
+    public void ThePlayerStandsStillUntilNothingHoldsHim()
     {
         using var game = new TestGame();
         var player = Place(game);
@@ -183,7 +183,7 @@ public sealed class PlayerWalkTests
         game.RunFor(1.6f);
         Assert.InRange(WayIn(game, player).X, 3, 4);
 
-        // Let go while the cave was being loaded.
+        // The player let go of the stick while the cave was being loaded.
         player.Movement.ForgetWay();
         player.Control.Lock("loading");
         InputState.Current.Release(Key.D);

@@ -9,7 +9,7 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Content.Hero.Tests;
 
-/// <summary>What events of a scene can do with the player, and the player with them.</summary>
+/// <summary>What events of a scene can do with the player, and what the player can do with them.</summary>
 public sealed class SceneCallTests
 {
     [Fact]
@@ -121,7 +121,7 @@ public sealed class SceneCallTests
 
     /// <summary>A gift covers the screen whenever the player has his hands free.</summary>
     [Fact]
-    public void WhoeverGetsSomethingInADoorwayStillComesThrough()
+    public void APlayerWhoGetsSomethingInADoorwayStillComesThrough()
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);

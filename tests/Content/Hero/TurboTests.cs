@@ -55,7 +55,7 @@ public sealed class TurboTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverFaintsOrReelsInAFrenzyDoesNotDigOn(bool faints)
+    public void APlayerWhoFaintsOrReelsInAFrenzyDoesNotDigOn(bool faints)
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);
@@ -108,7 +108,7 @@ public sealed class TurboTests
     }
 
     [Fact]
-    public void TheFirstBottleCountsAlsoForWhoeverFaintsBesideIt()
+    public void TheFirstBottleCountsAlsoForAPlayerWhoFaintsBesideIt()
     {
         using var game = new TestGame();
         game.BeginFirstDay();
@@ -201,7 +201,7 @@ public sealed class TurboTests
         Assert.Equal(10, Currencies.TurboEnergy.Value);
     }
 
-    /// <summary>What is won in town is shown there as a card: nobody would see it fly to a meter that is hidden.</summary>
+    /// <summary>In town the charges are shown as a card: nobody would see them fly to a meter that is hidden.</summary>
     [Fact]
     public void ChargesFlyToTheMeterOnlyWhereItIsSeen()
     {

@@ -14,7 +14,7 @@ namespace Torvik.Content.Honours.Tests;
 
 public sealed class DeedBannerTests
 {
-    /// <summary>It would flash up for a moment and come back later.</summary>
+    /// <summary>The banner would flash up for a moment and come back later.</summary>
     [Fact]
     public void ADeedWaitsForWhatIsSaidAboutItAtOnce()
     {
@@ -34,7 +34,7 @@ public sealed class DeedBannerTests
         game.WaitFor(() => deed.IsShown, limit: 3);
     }
 
-    /// <summary>One of two at the same place would be read by nobody.</summary>
+    /// <summary>If two came at the same place, nobody could read one of them.</summary>
     [Fact]
     public void ADeedIsToldInTheStreetAfterTheNeighboursAndOnceAnOpenFloorHasBeenRead()
     {
@@ -87,7 +87,7 @@ public sealed class DeedBannerTests
         Assert.False(deed.IsShown);
     }
 
-    /// <summary>Whoever hurries through the town would see the same one half a dozen times.</summary>
+    /// <summary>A player who hurries through the town would see the same banner half a dozen times.</summary>
     [Fact]
     public void ADeedCanBeReadBitByBit()
     {

@@ -6,9 +6,9 @@ namespace Torvik.Content.Honours.Tests;
 
 public sealed class DeedTests
 {
-    /// <summary>Other buildings come after it.</summary>
+    /// <summary>Other buildings come after the Hen Opera.</summary>
     [Fact]
-    public void WhoeverHasBuiltTheHenOperaHasTheDeedOfThatName()
+    public void APlayerWhoHasBuiltTheHenOperaHasTheDeedOfThatName()
     {
         using var game = new TestGame();
         game.Add(

@@ -51,7 +51,7 @@ public sealed class LeaderTests
         Assert.Equal((0, 1, false), (guard.Content.Alpha, guard.Error.Alpha, guard.Content.TakesPointer));
 
         Web.HasNetwork = true;
-        // "Look again": the first shows what the second presses.
+        // The button is "Look again". The first press marks it, the second one presses it.
         for (var i = 0; i < 2; i++)
         {
             InputState.Current.Press(Key.Enter);
@@ -101,7 +101,7 @@ public sealed class LeaderTests
     }
 
     [Fact]
-    public void WhoeverHasKeptOutOfUncleSumpAtBothRentsGetsHisSofaAllTheSame()
+    public void APlayerWhoHasKeptOutOfUncleSumpAtBothRentsGetsHisSofaAllTheSame()
     {
         using var game = new TestGame();
         game.Add(HonoursContent.Pages());
@@ -115,7 +115,7 @@ public sealed class LeaderTests
     }
 
     [Fact]
-    public void OnTheBoardOfTimesTheFastestIsFirstAndWhoeverHasNoneIsLast()
+    public void OnTheBoardOfTimesTheFastestIsFirstAndAPlayerWithoutATimeIsLast()
     {
         using var game = new TestGame();
         new HonoursStart().BeforeFirstScene();

@@ -49,7 +49,7 @@ public sealed class BossBarTests
         presenter.Refresh();
         Assert.True(place.First().Active);
 
-        // A rock in between is hit with the pickaxe.
+        // The player hits a rock with the pickaxe in the middle of the fight.
         player.IsInCombatZone = true;
         behaviour.ToggleForceCombat(false);
         Assert.True(place.First().Active);
@@ -59,7 +59,7 @@ public sealed class BossBarTests
     }
 
     [Fact]
-    public void WhoJoinsAFightHasItsBarOnceItHasArrived()
+    public void AGuardThatJoinsAFightHasItsBarOnceItHasArrived()
     {
         using var game = new TestGame();
         var (player, place) = StaffTests.Enter(game);
@@ -75,7 +75,7 @@ public sealed class BossBarTests
     [InlineData(1280, 720)]
     [InlineData(960, 720)]
     [InlineData(720, 1280)]
-    public void TheBarOfABossDoesNotCoverWhoeverStandsBehindIt(int width, int height)
+    public void TheBarOfABossDoesNotCoverAPlayerBehindIt(int width, int height)
     {
         using var game = new TestGame();
         Display.Current.Pixels = new(width, height);
@@ -115,7 +115,9 @@ public sealed class BossBarTests
         Assert.False(presenter.GetBar()!.GameObject.Active);
     }
 
-    /// <summary>Aunt Bilge hides hers for her vote, and what a skill has left behind can fell her meanwhile.</summary>
+    /// <summary>
+    /// Aunt Bilge hides her bar for her vote, and what a skill has left behind can fell her meanwhile.
+    /// </summary>
     [Fact]
     public void TheNextBossHasItsBarThoughTheLastFellWhileItWasHidden()
     {

@@ -1,6 +1,6 @@
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Town;
-using Torvik.Hud;
+using Torvik.Guidance;
 using Torvik.Town;
 using Torvik.Travel;
 using Velmora;
@@ -27,7 +27,7 @@ public sealed class DockTests
     }
 
     [Fact]
-    public void WhoeverHadAllButtonsBeforeTheyWereCountedKeepsThem()
+    public void APlayerWhoHadAllButtonsBeforeTheyWereCountedKeepsThem()
     {
         using var game = new TestGame();
         DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;

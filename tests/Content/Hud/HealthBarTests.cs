@@ -58,7 +58,9 @@ public sealed class HealthBarTests
         Assert.Equal(.75f, bar.AnimatedHpBar.CalculatePercent(), .01f);
     }
 
-    /// <summary>In Arabic the canvas stands mirrored, but the world doesn't. The map keeps its sides by itself.</summary>
+    /// <summary>
+    /// In Arabic the canvas stands mirrored, but the world doesn't. The map keeps its sides by itself.
+    /// </summary>
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]
@@ -77,11 +79,14 @@ public sealed class HealthBarTests
         Assert.Equal(Camera.Main!.ToScreen(health.Transform.Position).X, health.WorldBar.Bar!.Rect.Middle.X, 1f);
     }
 
-    /// <summary>Filing huts are built up again for whoever has fainted; the clerks of the fire drill get up for its next run.</summary>
+    /// <summary>
+    /// Filing huts are built up again for a player who has fainted, and the clerks of the fire drill get up for its
+    /// next run.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverGetsUpAgainHasABarAgain(bool hasBarOfItsOwn)
+    public void AnEnemyThatGetsUpAgainHasABarAgain(bool hasBarOfItsOwn)
     {
         using var game = new TestGame();
         game.Add(GameHud.WorldElements());

@@ -74,7 +74,7 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void ADoorAnswersAgainToWhoeverHasChosenNowhere()
+    public void ADoorAnswersAgainToAPlayerWhoHasChosenNoPlace()
     {
         using var game = new TestGame();
         Begin(game);
@@ -129,7 +129,7 @@ public sealed class MapTests
         game.RunFor(1);
         AssertLeft();
 
-        // Whoever is struck looks up.
+        // A player who is hit looks up from the map.
         PressMapKey(game);
         game.WaitFor(() => MinimapUi.InMinimapView);
         Player.Hittable.OnHit(new HitInfo { Amount = 1 });

@@ -1,12 +1,14 @@
 using Torvik.Content.Town;
-using Torvik.Hud;
+using Torvik.Minimap;
+using Torvik.Town;
+using Torvik.Ui;
 
 namespace Torvik.Content.Hud.Tests;
 
 public sealed class PanelsTests
 {
     [Fact]
-    public void ThePanelsThatOthersListenToAreFoundWhileTheyAreHidden()
+    public void APanelTellsThoseWhoFoundItHiddenThatItOpens()
     {
         using var game = new TestGame();
         new Texts.TextStart().BeforeFirstScene();
@@ -14,16 +16,19 @@ public sealed class PanelsTests
         game.Add(TradeScreens.Smithy());
         game.Add(MapScreen.Build());
         game.Step();
-        var panels = game.Add(new GUIReferenceHolder());
-        game.Step();
-        var opened = 0;
-        panels.Shop!.OnShow += () => opened++;
+        UIPanel[] panels = [Find<ShopView>(), Find<BlacksmithUI>(), Find<MinimapUi>()];
+        List<UIPanel> opened = [];
+        foreach (var panel in panels)
+            panel.OnShow += () => opened.Add(panel);
 
         ScreenStates.Shop.ResetToState();
         game.RunFor(1);
 
-        Assert.Equal(1, opened);
-        Assert.Equal((true, false, false), (panels.Shop.IsShown, panels.Blacksmith!.IsShown, panels.Minimap!.IsShown));
+        Assert.Equal([panels[0]], opened);
+        Assert.Equal([true, false, false], panels.Select(static panel => panel.IsShown));
+
+        T Find<T>()
+            where T : class => game.Game.Scenes.Find<T>(inactive: true)!;
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class PauseScreenTests
         var screen = PauseScreen.Build();
         game.Add(screen);
         var menu = screen.GetInChildren<PauseMenu>()!;
-        // Where there is no button to it, it closes.
+        // In a state without the pause button the menu closes.
         ScreenStates.Gameplay.ResetToState();
         game.RunFor(1);
         menu.Open();

@@ -35,8 +35,8 @@ public sealed class SpeechTests
         Assert.False(place.Y > 0 && place.Y < panel.Size.Y, $"{place} in {panel.Size}");
     }
 
-    /// <param name="top">Of the bosses' bars, which hang lower in matches and in narrow windows.</param>
-    /// <param name="north">Where the player stands: the words make room for him, too.</param>
+    /// <param name="top">The top of the bosses' bars, which hang lower in matches and in narrow windows.</param>
+    /// <param name="north">Where the player stands. The words make room for him, too.</param>
     [Theory]
     [InlineData(76, 0)]
     [InlineData(260, 0)]
@@ -90,6 +90,20 @@ public sealed class SpeechTests
         Assert.True(words.Tail!.Rect.Middle.X > words.Panel.Rect.Middle.X + 30);
     }
 
+    [Fact]
+    public void WordsOfSomebodyBesideThePictureDoNotLookIn()
+    {
+        using var game = new TestGame();
+        game.Add(new GameObject("Eye", at: new(0, 0, -20)) { new Camera() });
+        var (from, way) = Camera.Main!.Ray(new(1.04f, .5f));
+        var sign = game.Add(new GameObject("Outside", at: from + way * 20) { Signs.Board("sign_gum") });
+        sign.GetInChildren<SpeechBubble>(inactive: true)!.Show("sign_gum");
+        game.RunFor(.8f);
+
+        var panel = sign.GetInChildren<StaysInPicture>(inactive: true)!.Panel.Rect;
+        Assert.True(panel.ToScreen(new(-panel.Pivot.X * panel.Width, 0)).X > Display.Current.Pixels.X);
+    }
+
     /// <summary>They stand in the corner where the language begins.</summary>
     [Theory]
     [InlineData(false, .15f)]
@@ -128,7 +142,7 @@ public sealed class SpeechTests
     }
 
     [Fact]
-    public void ASignIsSilentForWhoeverOnlyGoesRoundIt()
+    public void ASignIsSilentForAPlayerWhoOnlyGoesRoundIt()
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);
@@ -164,9 +178,12 @@ public sealed class SpeechTests
         Assert.Equal("TAK", bubble.Text.Need<Label>().Text);
     }
 
-    /// <summary>Such as a boss who is taken back to his pool: his next life would begin with the old words, and nobody else spoke.</summary>
+    /// <summary>
+    /// A boss, for example, is taken back to his pool. His next life would begin with the old words, and nobody else
+    /// could speak.
+    /// </summary>
     [Fact]
-    public void WhoeverGoesInTheMiddleOfAWordComesBackSilent()
+    public void ASpeakerWhoGoesInTheMiddleOfAWordComesBackSilent()
     {
         using var game = new TestGame();
         var sign = game.Add(Signs.Board("sign_gum"));

@@ -11,7 +11,7 @@ namespace Torvik.Content.Hud.Tests;
 
 public sealed class StillBehindScreensTests
 {
-    /// <summary>Somebody may be on his way to whoever reads, and a trap may lie under him.</summary>
+    /// <summary>An enemy may be on its way to a player who reads, and a trap may lie under him.</summary>
     [Fact]
     public void InACaveTheWorldWaitsBehindWhateverHoldsThePlayer()
     {
@@ -58,7 +58,7 @@ public sealed class StillBehindScreensTests
             Assert.Equal((name, false), (name, PlayerFacade.Instance!.Control.IsLocked));
         }
 
-        // What is paid at a machine flies there meanwhile, and the player can walk away.
+        // The coins for a machine fly there meanwhile, and the player can walk away.
         ScreenStates.Bridge.ChangeAndRegister();
         game.RunFor(1);
         Assert.Equal(1, Time.Scale);
@@ -84,9 +84,9 @@ public sealed class StillBehindScreensTests
         }
     }
 
-    /// <summary>A film is announced as the player leaps: he would hang in the air until he had seen it.</summary>
+    /// <summary>A film is announced as the player leaps. He would hang in the air until he had seen it.</summary>
     [Fact]
-    public void WhoeverLeapsHomeArrivesBehindTheCountdownToAFilm()
+    public void APlayerWhoLeapsHomeArrivesBehindTheCountdownToAFilm()
     {
         using var game = new TestGame();
         game.BeginFirstDay();

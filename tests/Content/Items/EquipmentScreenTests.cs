@@ -107,7 +107,7 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
-    public void WhoeverOnlyConfirmsPutsOnWhatIsNewUnlessItIsWorse()
+    public void APlayerWhoOnlyConfirmsPutsOnWhatIsNewUnlessItIsWorse()
     {
         using var game = new TestGame();
         HelmetItems.Lighthouse.Upgrades.AddCard(1);
@@ -205,7 +205,7 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
-    public void WhoeverIsLedToTheMillGivesNothingWhileHeHammersAndComesBackWithTheDust()
+    public void APlayerLedToTheMillGivesNothingWhileHeHammersAndComesBackWithTheDust()
     {
         using var game = new TestGame();
         HelmetItems.CanaryHat.Upgrades.AddCard(10);
@@ -275,7 +275,7 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
-    public void WhoeverWouldGetLessThanHeGivesIsAskedFirst()
+    public void APlayerWhoWouldGetLessThanHeGivesIsAskedFirst()
     {
         using var game = new TestGame();
         Currencies.Coins.Value = 500;
@@ -301,7 +301,7 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
-    public void WhoeverLeavesWhileCardsMergeIsShownWhatHeGot()
+    public void APlayerWhoLeavesWhileCardsMergeIsShownWhatHeGot()
     {
         using var game = new TestGame();
         game.Add(Winnings.Build());
@@ -338,7 +338,7 @@ public sealed class EquipmentScreenTests
         InputState.Current.Press(PadButton.South);
         game.WaitFor(() => isTurned, limit: .3f);
         InputState.Current.Release(PadButton.South);
-        // Somebody wants to see what it is.
+        // The player wants to see what he got.
         game.RunFor(1);
         Assert.True(WinningsView.IsOverAll);
 
@@ -512,14 +512,14 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
-    public void WhoeverHasPutInAllSpareCardsByKeysStaysAtTheThing()
+    public void APlayerWhoHasPutInAllSpareCardsByKeysStaysAtTheThing()
     {
         using var game = new TestGame();
         HelmetItems.CanaryHat.Upgrades.AddCard(4);
         HelmetItems.Lighthouse.Upgrades.AddCard(1);
         var (_, page) = Open(game);
         page.Wish(new GearWish.Choose("lighthouse"));
-        // From "Put on" to the cards, and to what puts cards in.
+        // The keys go from "Put on" to the cards, and then to the button that puts cards in.
         game.Press(Key.Down);
         page.Wish(new GearWish.Enchant("lighthouse"));
         game.RunFor(1);
@@ -537,7 +537,7 @@ public sealed class EquipmentScreenTests
     private static int Cards(Rarity rarity) =>
         InventoryItemsCollection.Instance.Get(new() { Rarity = rarity }).Sum(item => item.Upgrades.TotalCards);
 
-    /// <summary>Answers the question how many.</summary>
+    /// <summary>Answers the question for the number of cards.</summary>
     private static void Put(TestGame game, string item, int count)
     {
         var screen = game.Game.Scenes.Find<InventoryView>()!;

@@ -25,7 +25,7 @@ public sealed class ItemCatalogueTests
         Assert.False(items.IsAnyNewItemWithType(ItemTypes.Boots));
     }
 
-    /// <summary>But for the clothes that everybody begins with.</summary>
+    /// <summary>The clothes with which every player begins are the exception.</summary>
     [Fact]
     public void CardsOfEveryItemCanBeFound()
     {

@@ -26,7 +26,7 @@ public sealed class WinningsTests
     [Theory]
     [InlineData(.35f, true)]
     [InlineData(.15f, false)]
-    public void WhoeverClicksOnWhereHeTookAPrizeHurriesItsCards(float pause, bool isHurried)
+    public void APlayerWhoClicksOnWhereHeTookAPrizeHurriesItsCards(float pause, bool isHurried)
     {
         using var game = new TestGame();
         game.Add(Winnings.Build());

@@ -5,7 +5,7 @@ namespace Torvik.Content.Journey.Tests;
 
 internal static class Belt
 {
-    /// <summary>Lets loose whatever is ready as soon as there is something to hit.</summary>
+    /// <summary>Uses every skill that is ready as soon as there is something to hit.</summary>
     public static void UseSkills(this PlayerFacade player, SkillKind kind)
     {
         if (!player.IsAttacking)

@@ -5,8 +5,8 @@ namespace Torvik.Content.Journey.Tests;
 
 /// <summary>Gets one kind of thing that isn't found in the caves, to see what it is worth.</summary>
 /// <param name="wish">
-/// Something for money, or all codes, once at the start, whose gems go for whatever makes stronger or quicker; or one of the
-/// shelves, for all gems that are found; empty for those who only go by what they find.
+/// Something for money; or all codes, once at the start, whose gems go for whatever makes stronger or quicker; or one
+/// of the shelves, for all gems that are found. Empty for players who only use what they find.
 /// </param>
 internal sealed class Customer(string wish)
 {
@@ -22,7 +22,7 @@ internal sealed class Customer(string wish)
 
     public static IReadOnlyList<string> Wishes => [.. MakeGifts().Keys, .. Shelves.Keys];
 
-    /// <summary>At each visit to the town.</summary>
+    /// <summary>Buys at each visit to the town.</summary>
     public void Shop()
     {
         if (!_hasBegun && _gifts.TryGetValue(wish, out var obtain))

@@ -40,14 +40,17 @@ internal sealed class Diary(Game game)
 
     public event Action<DiaryEntry>? Written;
 
-    /// <summary>With its id.</summary>
+    /// <summary>Raised with the id of the floor.</summary>
     public event Action<string>? FloorOpened;
 
     public TimeSpan SinceNews => Age - Entries.FindLast(static entry => entry.IsNew)?.Time ?? TimeSpan.Zero;
 
     public TimeSpan Age => TimeSpan.FromSeconds(Time.Now - _start);
 
-    /// <summary>All stretches without anything new that are longer than a player bears: three minutes in the first hour, five later.</summary>
+    /// <summary>
+    /// All stretches without anything new that are longer than a player bears: three minutes in the first hour, five
+    /// later.
+    /// </summary>
     public IEnumerable<(TimeSpan Since, TimeSpan Length)> Lulls
     {
         get
@@ -194,7 +197,7 @@ internal sealed class Diary(Game game)
     {
         var isKnown = _known.ContainsKey($"door of {id}");
         Note($"door of {id}", 1);
-        // Whoever goes on with saved progress finds doors open.
+        // A player who goes on with saved progress finds doors open.
         if (!isKnown && _hasLooked)
             FloorOpened?.Invoke(id);
     }
@@ -205,7 +208,7 @@ internal sealed class Diary(Game game)
         return $" with {health.CurrentValue} of {health.MaxValue} health";
     }
 
-    /// <param name="tail">Told with it, and no part of what is new.</param>
+    /// <param name="tail">Written after the entry. It doesn't count for whether the entry is new.</param>
     private void Note(string what, int level, int from = 0, string tail = "")
     {
         if (_known.GetValueOrDefault(what, from) >= level)
@@ -216,9 +219,9 @@ internal sealed class Diary(Game game)
     }
 }
 
-/// <param name="Floor">From 1; with the doubled rent it counts on.</param>
+/// <param name="Floor">The number of the floor, from 1. With the doubled rent it counts on.</param>
 /// <param name="Tools">Levels of pickaxe, weapon and backpack.</param>
-/// <param name="IsNew">Something to buy, see or fight.</param>
+/// <param name="IsNew">True for something to buy, see or fight.</param>
 internal sealed record DiaryEntry(
     TimeSpan Time,
     int Floor,

@@ -5,7 +5,7 @@ using Torvik.Ui;
 
 namespace Torvik.Content.Journey.Tests;
 
-/// <summary>Takes what was earned by chores and levels, when the buttons of their screens have a mark.</summary>
+/// <summary>Takes the rewards of chores and levels when the buttons of their screens have a mark.</summary>
 internal sealed class Earnings(Game game)
 {
     private const float Moment = .5f;

@@ -4,7 +4,7 @@ using Torvik.Content.Town;
 
 namespace Torvik.Content.Journey.Tests;
 
-/// <summary>The first quarter of an hour; the whole way is walked by the measurement of the same name.</summary>
+/// <summary>The first quarter of an hour. The measurement of the same name plays the whole game.</summary>
 public sealed class JourneyTests
 {
     [Fact]

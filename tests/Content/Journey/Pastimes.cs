@@ -4,7 +4,7 @@ using Torvik.StandingStill;
 
 namespace Torvik.Content.Journey.Tests;
 
-/// <summary>What the time goes by with.</summary>
+/// <summary>What the player spends his time on.</summary>
 internal sealed class Pastimes
 {
     private readonly Dictionary<string, double> _seconds = [];

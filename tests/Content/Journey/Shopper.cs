@@ -14,16 +14,19 @@ using Torvik.Ui;
 
 namespace Torvik.Content.Journey.Tests;
 
-/// <summary>What a player does with ore, coins and gems: at a counter all that can be paid, then wherever else a price can be.</summary>
+/// <summary>
+/// What a player does with ore, coins and gems: he pays all that he can at a counter, then looks wherever else a price
+/// can be.
+/// </summary>
 internal sealed class Shopper(Game game, Temper temper, Walker walker, Customer customer)
 {
     private const float ThinkingSeconds = 1;
     private const int CupsWanted = 3;
 
-    /// <summary>As far as anything there can be from anything else.</summary>
+    /// <summary>The longest distance between two things there.</summary>
     private const float Town = 120;
 
-    /// <summary>So far chests are seen.</summary>
+    /// <summary>The distance at which a player sees chests.</summary>
     private const float Sight = 16;
 
     private readonly Wardrobe _wardrobe = new(game);
@@ -36,20 +39,24 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker, Customer 
 
     private static PlayerFacade Player => PlayerFacade.Instance!;
 
-    /// <summary>Spends on gear and skills.</summary>
+    /// <summary>True if the player spends on gear and skills.</summary>
     public bool Improves { get; set; } = temper.Improves;
 
-    /// <summary>It wants to fight with a better one than it has; until then the town has to wait.</summary>
+    /// <summary>
+    /// The level of the weapon with which the player wants to fight. Until he has it, the town has to wait.
+    /// </summary>
     public int WeaponWanted { get; set; }
 
-    /// <summary>For a better weapon after a defeat, and for the bridge before which it has stood.</summary>
+    /// <summary>
+    /// The coins that the player keeps for a better weapon after a defeat, and for a bridge at which he has stood.
+    /// </summary>
     private int Savings =>
         (Upgrades.Weapon.Level < WeaponWanted ? Upgrades.Weapon.Price : 0)
         + (_bridge is { IsBuilt: false } gap ? gap.Cost : 0);
 
     /// <summary>
-    /// The board takes what one has. Whoever saves, or will have a better tool sooner than the building, comes when he can pay
-    /// all.
+    /// The board takes all coins of the player. One who saves, or will have a better tool sooner than the building,
+    /// comes when he can pay all.
     /// </summary>
     private bool IsPaying(UiTrigger counter) =>
         FundOf(counter) is { Missing: > 0 and var missing }
@@ -60,7 +67,7 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker, Customer 
         );
 
     /// <summary>Does one thing where it stands, or closes the shop.</summary>
-    /// <returns>False when it may go.</returns>
+    /// <returns>False when the player may go.</returns>
     public bool Trade(UiTrigger counter)
     {
         game.RunFor(ThinkingSeconds);
@@ -77,7 +84,7 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker, Customer 
         return false;
     }
 
-    /// <returns>Where something waits that no light leads to; null when there is nothing.</returns>
+    /// <returns>Where something waits to which no light leads; null when there is nothing.</returns>
     public Vector3? FindErrand(PlayerFacade player)
     {
         if (!Blacksmith.IsBuild || player.IsInTown && (!player.Backpack.IsEmpty || CanSharpen))
@@ -95,7 +102,7 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker, Customer 
         }
         if (PlayerUiTriggerInteractor.Instance is { CurrentTrigger: { } ring } here && IsWanted(ring))
         {
-            // Whoever has closed a window has to leave before it opens again.
+            // A player who has closed a window has to leave before it opens again.
             var isShut = here.CurrentState == PlayerUiTriggerInteractor.State.UnSelectedButInTrigger;
             return isShut ? TownLife.Home : player.Transform.Position;
         }

@@ -3,18 +3,18 @@ using Torvik.Content.Town;
 
 namespace Torvik.Content.Journey.Tests;
 
-/// <summary>A whole game, told as it goes. It ends when nothing new has come for long.</summary>
+/// <summary>Plays a whole game and tells what happens. It ends when nothing new has come for long.</summary>
 internal sealed class Tale(Game game, Temper temper)
 {
     private static readonly TimeSpan LongestLull = TimeSpan.FromMinutes(15);
 
-    /// <summary>From then on it is told each minute what keeps somebody from anything new.</summary>
+    /// <summary>After this time without anything new, each minute tells what keeps the player from it.</summary>
     private static readonly TimeSpan Concern = TimeSpan.FromMinutes(4);
 
-    /// <summary>With the id of a floor that has just been opened.</summary>
+    /// <summary>Raised with the id of a floor that has just been opened.</summary>
     public event Action<string>? FloorOpened;
 
-    /// <param name="tell">Is given line by line.</param>
+    /// <param name="tell">Gets the tale line by line.</param>
     public void Tell(TimeSpan length, Action<string> tell)
     {
         game.Scenes.Load(MainScene.Key);

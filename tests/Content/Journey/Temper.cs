@@ -2,14 +2,18 @@ using Torvik.Content.Enemies.Tests;
 
 namespace Torvik.Content.Journey.Tests;
 
-/// <summary>What kind of player somebody is.</summary>
-/// <param name="Manner">In a camp.</param>
-/// <param name="Skill">Before a boss: 0 hardly looks at the floor, 1 misses nothing.</param>
+/// <summary>What kind of player this is.</summary>
+/// <param name="Manner">How the player fights in a camp.</param>
+/// <param name="Skill">How well the player fights a boss: 0 hardly looks at the floor, 1 misses nothing.</param>
 /// <param name="Thirst">The share of health at which the tea comes out.</param>
-/// <param name="Rest">The share of health below which nobody is attacked.</param>
-/// <param name="Compares">Buys a larger backpack only when no tool is cheaper; others take whatever they stand before.</param>
-/// <param name="Improves">Spends on gear and skills. Whoever doesn't learns it from defeats.</param>
-/// <param name="Dawdling">Seconds, on average, for which it looks about before it goes for something else.</param>
+/// <param name="Rest">The share of health below which the player attacks nobody.</param>
+/// <param name="Compares">
+/// True if the player buys a larger backpack only when no tool is cheaper. Others take whatever is in front of them.
+/// </param>
+/// <param name="Improves">True if the player spends on gear and skills. Others learn that from defeats.</param>
+/// <param name="Dawdling">
+/// Seconds, on average, for which the player looks about before he goes for something else.
+/// </param>
 internal sealed record Temper(
     Manner Manner,
     float Skill,

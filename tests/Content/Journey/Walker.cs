@@ -11,7 +11,7 @@ internal sealed class Walker(Game game)
     private const float Heap = 14;
     private const float SecondsBetweenSearches = .4f;
 
-    /// <summary>Seconds in which everybody who walks gets on by the least step.</summary>
+    /// <summary>Seconds in which every player who walks gets on by at least the smallest step.</summary>
     private const float Patience = 1.5f;
     private const float LeastStep = 1;
     private const float SecondsOfDetour = .6f;
@@ -33,15 +33,15 @@ internal sealed class Walker(Game game)
 
     public Vector3 Target { get; private set; }
 
-    /// <summary>Whether its way ends at the heap of rocks in whose middle the target is.</summary>
+    /// <summary>Whether the way ends at the heap of rocks in whose middle the target is.</summary>
     public bool SeesWay => _path.Corners is [.., var last] && Vectors.FlatDistance(last, Target) < Heap;
 
-    /// <summary>It has come as far as its way leads.</summary>
+    /// <summary>True when the player has come as far as the way leads.</summary>
     public bool IsAtEnd => _path.Corners is [.., var last] && Vectors.FlatDistance(last, Place) < Reach;
 
     private static Vector3 Place => PlayerFacade.Instance!.Transform.Position;
 
-    /// <summary>What bars its way.</summary>
+    /// <summary>What bars the player's way.</summary>
     public override string ToString()
     {
         var here = new List<Collider>();
@@ -61,7 +61,7 @@ internal sealed class Walker(Game game)
             return _freely;
         if (Vectors.FlatDistance(target, from) < Near || IsInRingOf(target))
         {
-            // What has happened once may happen again to whoever comes anew.
+            // Some things happen only when a player comes anew, so he goes away for a moment.
             if (IsHeld(from, SecondsOfWaiting))
                 Free();
             return default;
@@ -89,7 +89,7 @@ internal sealed class Walker(Game game)
         && Vectors.FlatDistance(ring.Transform.Position, target) < Near
         && Vectors.FlatDistance(Place, target) < Reach;
 
-    /// <summary>Whether it has come nowhere for a while.</summary>
+    /// <summary>Whether the player has come nowhere for a while.</summary>
     private bool IsHeld(Vector3 place, float patience)
     {
         if (Vectors.FlatDistance(place, _mark) > LeastStep || Time.Now - _lastStep > .5f)
@@ -98,18 +98,18 @@ internal sealed class Walker(Game game)
         return Time.Now - _marked > patience;
     }
 
-    /// <summary>Somewhere else for a moment, as everybody does who runs against a crate.</summary>
+    /// <summary>Walks somewhere else for a moment, as everybody does who runs against a crate.</summary>
     private void Free()
     {
         var angle = game.Random.NextSingle() * MathF.Tau;
         _freely = new(MathF.Cos(angle), MathF.Sin(angle));
-        // Where it is held again and again it goes farther away each time.
+        // If the player is held again and again at one place, he goes farther away each time.
         _detours = Vectors.FlatDistance(Place, _trouble) < Trouble ? _detours + 1 : 1;
         _trouble = Place;
         _marked = _freeUntil = Time.Now + SecondsOfDetour * Math.Min(_detours, MostDetours);
     }
 
-    /// <summary>Whether a way leads there that is not much longer than somebody can see.</summary>
+    /// <summary>Whether a way leads there that is not much longer than a player can see.</summary>
     public bool CanReach(Vector3 target, float sight)
     {
         if (Vectors.FlatDistance(target, Place) > sight || !game.Navigation.FindPath(Place, target, _view))

@@ -4,7 +4,9 @@ using Torvik.Items;
 
 namespace Torvik.Content.Journey.Tests;
 
-/// <summary>What a player does with things and cards: puts on the best, and makes it better on the equipment screen.</summary>
+/// <summary>
+/// What a player does with things and cards: puts on the best, and makes it better on the equipment screen.
+/// </summary>
 internal sealed class Wardrobe(Game game)
 {
     private const float Moment = .4f;
@@ -24,7 +26,7 @@ internal sealed class Wardrobe(Game game)
                 Worn.EquipItem(best);
     }
 
-    /// <summary>Whatever of the worn things has the cards for it and costs only a part of the purse.</summary>
+    /// <summary>Improves all worn things that have the cards for it and cost only a part of the purse.</summary>
     public void Improve()
     {
         if (!Owned.Any(CanImprove))
@@ -33,7 +35,7 @@ internal sealed class Wardrobe(Game game)
         Press(Key.I);
         if (game.Scenes.Find<InventoryView>() is { } screen)
             ImproveOn(screen);
-        // Something new may still be shown before it.
+        // Another window may still be shown in front of the screen.
         for (var i = 0; i < MostWindows && ScreenStates.Inventory.IsActive; i++)
             Press(Key.Escape);
     }
@@ -55,7 +57,7 @@ internal sealed class Wardrobe(Game game)
         }
     }
 
-    /// <summary>With what the spare cards of its kind would bring.</summary>
+    /// <summary>Counts the dust that the spare cards of its kind would bring.</summary>
     private static bool CanImprove(InventoryItem item)
     {
         const int PartOfPurse = 2;
@@ -85,7 +87,7 @@ internal sealed class Wardrobe(Game game)
         {
             var spare = other.Upgrades.Cards;
             screen.Page.Wish(new GearWish.Choose(other.Id));
-            // Of many one is asked how many.
+            // For a card with many copies the screen asks how many.
             screen.Machines.Question.Wish(spare);
             for (var more = 1; more < spare && spare <= FewCards; more++)
                 screen.Page.Wish(new GearWish.Choose(other.Id));

@@ -42,7 +42,7 @@ public sealed class ChestTests
     }
 
     [Fact]
-    public void WhoeverBuysWhatHeLacksSeesThatHeCanPayNow()
+    public void APlayerWhoBuysWhatHeLacksSeesThatHeCanPayNow()
     {
         using var game = new TestGame();
         game.Add(Chests.Window());

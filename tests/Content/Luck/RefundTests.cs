@@ -6,7 +6,7 @@ using Torvik.Ui;
 
 namespace Torvik.Content.Luck.Tests;
 
-/// <summary>Chests and the Refund Wheel give what they hold once, however often one asks.</summary>
+/// <summary>Chests and the Refund Wheel give what they hold only once, however often the player asks.</summary>
 public sealed class RefundTests
 {
     private static AdsChest Place(TestGame game) =>
@@ -19,7 +19,7 @@ public sealed class RefundTests
             )
             .GetInChildren<AdsChest>()!;
 
-    /// <param name="gems">On each wedge; one with none never comes.</param>
+    /// <param name="gems">The gems on each wedge. A wedge with none never comes up.</param>
     private static (WheelOfFortune, Page<WheelPage, WheelWish>) Place(TestGame game, Film film, params int[] gems)
     {
         Page<WheelPage, WheelWish> page = null!;
@@ -94,7 +94,7 @@ public sealed class RefundTests
     }
 
     [Fact]
-    public void AWheelWithoutALeverTurnsForWhoeverStopsAtIt()
+    public void AWheelWithoutALeverTurnsForAPlayerWhoStopsAtIt()
     {
         using var game = new TestGame();
         var (wheel, page) = Place(game, new Film(), 10, 100);

@@ -7,7 +7,7 @@ using Torvik.Ui;
 
 namespace Torvik.Content.Machines.Tests;
 
-/// <summary>A floor whose machines work while its staff has the day off.</summary>
+/// <summary>A floor with its machines but, if the test doesn't ask for it, without its staff.</summary>
 internal static class MachineFloor
 {
     public static PlayerFacade Player => PlayerFacade.Instance!;
@@ -26,7 +26,7 @@ internal static class MachineFloor
         game.Add(cave());
         game.Add(Players.Player());
         game.RunFor(.4f);
-        // Of the staff nobody shall disturb; traps hurt all the same.
+        // The staff must not disturb the test. Traps hurt all the same.
         if (!isStaffed)
             foreach (var camp in game.Game.Scenes.FindAll<CombatZone>())
                 camp.GameObject.Active = false;

@@ -13,14 +13,16 @@ using static Torvik.Content.Machines.Tests.MachineFloor;
 
 namespace Torvik.Content.Machines.Tests;
 
-/// <summary>The player at the machines of the floors: carried, thrown and hurt, but never held.</summary>
+/// <summary>
+/// Tests what the machines of the floors do with the player: they carry, throw and hurt him, but never hold him.
+/// </summary>
 public sealed class MachineTests
 {
     public static TheoryData<Template, int> FloorsWithBridge =>
         new() { { RecordsFloor.RecordsCave, -1 }, { OldCrownFloor.OldCrownCave, 1 } };
 
     [Fact]
-    public void ARaftTakesWhoeverStandsStillToTheOtherBankAndBack()
+    public void ARaftTakesAPlayerWhoStandsStillToTheOtherBankAndBack()
     {
         using var game = Enter(DrainsFloor.DrainsCave);
         var raft = Find<Elevator>(game, "drains_raft_west");
@@ -31,7 +33,7 @@ public sealed class MachineTests
         game.WaitFor(() => !Player.Control.IsLocked, limit: 12);
         Assert.InRange(Vector3.Distance(Player.Transform.Position, east.Landing.Position), 0, .3f);
 
-        // It stays there, and comes when it is called.
+        // The raft stays there, and comes when it is called.
         Player.Warp(west.Trigger.Transform.Position);
         game.WaitFor(() => Player.Control.IsLocked, limit: 9);
         game.WaitFor(() => !Player.Control.IsLocked, limit: 12);
@@ -77,9 +79,9 @@ public sealed class MachineTests
         game.WaitFor(() => camp.CurrentState == CombatZoneState.Active, limit: 3);
     }
 
-    /// <summary>The staff of a camp appears wherever somebody is whom it fights.</summary>
+    /// <summary>The staff of a camp appears wherever there is a player whom it fights.</summary>
     [Fact]
-    public void WhoeverRidesOutOfACampHasLeftItsFight()
+    public void APlayerWhoRidesOutOfACampHasLeftItsFight()
     {
         using var game = Enter(DrainsFloor.DrainsCave, isStaffed: true);
         var raft = Find<Elevator>(game, "drains_raft_west");
@@ -97,7 +99,9 @@ public sealed class MachineTests
         Assert.False(Player.IsInCombatZone);
     }
 
-    /// <summary>Many stand still after the last blow, and see it come down from the other bank.</summary>
+    /// <summary>
+    /// Many players stand still after the last blow, and would see the chest come down from the other bank.
+    /// </summary>
     [Fact]
     public void NoRaftCarriesAWinnerAwayFromHisChest()
     {
@@ -122,9 +126,9 @@ public sealed class MachineTests
         game.WaitFor(() => Player.Control.IsLocked, limit: 3);
     }
 
-    /// <summary>On his way to the raft he is beside the camp for a moment, and nearly in it.</summary>
+    /// <summary>On his way to the raft the player is beside the camp for a moment, and nearly in it.</summary>
     [Fact]
-    public void WhoeverFaintsAtTheEdgeOfACampHasLeftItsFight()
+    public void APlayerWhoFaintsAtTheEdgeOfACampHasLeftItsFight()
     {
         using var game = Enter(DrainsFloor.DrainsCave, isStaffed: true);
         var raft = Find<Elevator>(game, "drains_raft_west");
@@ -142,11 +146,11 @@ public sealed class MachineTests
         }
     }
 
-    /// <param name="seconds">After it has taken him: in the hop, and on the water.</param>
+    /// <param name="seconds">Seconds after the raft has taken him: during his hop, and on the water.</param>
     [Theory]
     [InlineData(.1f)]
     [InlineData(1.5f)]
-    public void WhoeverFaintsOnTheWayLiesOnTheRaftUntilHeIsLetGo(float seconds)
+    public void APlayerWhoFaintsOnTheWayLiesOnTheRaftUntilHeIsLetGo(float seconds)
     {
         using var game = Enter(DrainsFloor.DrainsCave);
         var raft = Find<Elevator>(game, "drains_raft_west");
@@ -188,7 +192,7 @@ public sealed class MachineTests
     {
         using var game = Enter(OldCrownFloor.OldCrownCave);
         var king = game.Game.Scenes.FindAll<TurningStatue>().MaxBy(static king => king.RightWay)!;
-        // With only a foot in the ring.
+        // The player has only a foot in the ring.
         Player.Warp(
             king.Trigger.Transform.Position + new Vector3(king.Trigger.Need<SphereCollider>().Radius + .1f, 0, 0)
         );
@@ -202,14 +206,14 @@ public sealed class MachineTests
         Player.Warp(other.Trigger.Transform.Position);
         game.WaitFor(() => other.LooksRight, limit: 10);
         Assert.True(king.Prize!.Prize.Active);
-        // Whoever were asked again would turn them away for nothing.
+        // If the player could ask the kings again, they would turn away for nothing.
         Assert.All([king, other], static one => Assert.False(one.Trigger.GameObject.Active));
     }
 
     [Theory]
     [InlineData("records")]
     [InlineData("old_crown")]
-    public void WhoeverStaysInALaneIsShot(string floor)
+    public void APlayerWhoStaysInALaneIsShot(string floor)
     {
         const float Before = 4.5f;
 
@@ -227,7 +231,7 @@ public sealed class MachineTests
     }
 
     [Fact]
-    public void AWaveHurtsWhoeverStaysInItsLaneAndIsGoneAfterwards()
+    public void AWaveHurtsAPlayerWhoStaysInItsLaneAndIsGoneAfterwards()
     {
         using var game = Enter(CisternFloor.CisternCave);
         foreach (var camp in game.Game.Scenes.FindAll<CombatZone>(inactive: true))
@@ -296,7 +300,7 @@ public sealed class MachineTests
         Assert.Equal(0, shot);
     }
 
-    /// <summary>Whichever way one runs meanwhile.</summary>
+    /// <summary>This holds whichever way the player runs meanwhile.</summary>
     [Fact]
     public void AMattressThrowsNobodyOffTheFloor()
     {
@@ -310,7 +314,7 @@ public sealed class MachineTests
                 InputState.Current.MoveStick(Stick.Left, default);
                 Player.Warp(place + new Vector3(0, 0, -4));
                 game.RunFor(.1f);
-                // He may have run into something to look at.
+                // The player may have run into something that is shown to him.
                 game.WaitFor(() => !Player.Control.IsLocked, limit: 12);
                 Player.Warp(place);
                 var (sine, cosine) = MathF.SinCos(way * MathF.Tau / 8);
@@ -330,7 +334,7 @@ public sealed class MachineTests
             }
     }
 
-    /// <summary>Not above it, to drop as soon as he walks.</summary>
+    /// <summary>His body must not hang above that place and drop as soon as he walks.</summary>
     [Fact]
     public void WhomAMattressThrowsIsSeenWhereHeIs()
     {
@@ -397,7 +401,7 @@ public sealed class MachineTests
         Assert.Null(Build(game));
     }
 
-    /// <summary>One lies in a boss's hall, where he comes by in the fight.</summary>
+    /// <summary>One bridge lies in a boss's hall, where the player passes it during the fight.</summary>
     [Fact]
     public void WhatLiesBeyondABridgeIsShownToNobodyWhoIsInAFight()
     {
@@ -417,10 +421,10 @@ public sealed class MachineTests
         game.WaitFor(() => Player.Films.IsLocked, limit: 1);
     }
 
-    /// <summary>By the arrow key that leads there, straight or slantwise.</summary>
+    /// <summary>He walks by the arrow key that leads there, straight or slantwise.</summary>
     [Theory]
     [MemberData(nameof(FloorsWithBridge))]
-    public void WhoeverWalksUpToABrokenBridgeIsOfferedIt(Template cave, int way)
+    public void APlayerWhoWalksUpToABrokenBridgeIsOfferedIt(Template cave, int way)
     {
         using var game = Enter(cave);
         var bridge = game.Game.Scenes.Find<Bridge>()!;
@@ -429,7 +433,7 @@ public sealed class MachineTests
             InputState.Current.MoveStick(Stick.Left, default);
             Player.Warp(bridge.Transform.ToWorldPoint(new(aside, 0, 10)));
             game.RunFor(.1f);
-            // He is shown the other bank first.
+            // The player is shown the other bank first.
             game.WaitFor(static () => !Player.Control.IsLocked, limit: 12);
             InputState.Current.MoveStick(Stick.Left, new(way, 0));
             game.RunFor(1.5f);
@@ -464,7 +468,7 @@ public sealed class MachineTests
         static CombatZone? CampOf(FloorTrap trap) => CombatZone.At(trap.Transform.Position);
     }
 
-    /// <returns>What it cost; null if it stood there already.</returns>
+    /// <returns>The bridge's price; null if it stood there already.</returns>
     private static int? Build(TestGame game)
     {
         var cave = PostGalleryFloor.PostGalleryCave();
@@ -503,7 +507,7 @@ public sealed class MachineTests
 
     [Theory]
     [MemberData(nameof(FloorsWithTrapsNearWaypoints))]
-    public void NoTrapHurtsWhoeverHasLandedAtAWaypointAndLooksAround(Template cave)
+    public void NoTrapHurtsAPlayerWhoHasLandedAtAWaypointAndLooksAround(Template cave)
     {
         using var game = Enter(cave);
 

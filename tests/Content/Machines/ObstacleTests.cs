@@ -32,7 +32,7 @@ public sealed class ObstacleTests
         var once = Player.Health.CurrentValue;
         game.WaitFor(() => Player.Health.CurrentValue < once, limit: 2);
 
-        // Its body was switched off there, as when something carries it away.
+        // The player's body was switched off there, as when something carries him away.
         Player.Movement.DisableCharacterController();
         Player.Warp(new(20, 0, 0));
         var left = Player.Health.CurrentValue;
@@ -41,7 +41,7 @@ public sealed class ObstacleTests
     }
 
     [Fact]
-    public void APlateTakesAlongWhoeverStandsStillAndACandleStrikesOncePerRound()
+    public void APlateTakesAlongAPlayerWhoStandsStillAndACandleStrikesOncePerRound()
     {
         using var game = Begin();
         var machine = game.Add(TurningCandles.Build());
@@ -61,7 +61,7 @@ public sealed class ObstacleTests
         Assert.Equal(1, struck);
     }
 
-    /// <summary>It would otherwise press through them whomever it carries.</summary>
+    /// <summary>Otherwise the platform would press the player through them.</summary>
     [Fact]
     public void WallsStopWhomAPlatformCarries()
     {
@@ -188,7 +188,7 @@ public sealed class ObstacleTests
     }
 
     [Fact]
-    public void ARingTurnsAsFarAsItIsToldAndShutsBehindWhoeverLeavesTheCave()
+    public void ARingTurnsAsFarAsItIsToldAndShutsBehindAPlayerWhoLeavesTheCave()
     {
         using var game = Begin();
         var ring = new GameObject("Ring");
@@ -256,7 +256,7 @@ public sealed class ObstacleTests
         }
     }
 
-    /// <summary>A player on bare ground.</summary>
+    /// <summary>Begins with a player on bare ground.</summary>
     internal static TestGame Begin()
     {
         var game = new TestGame();

@@ -14,7 +14,7 @@ using static Torvik.Content.Machines.Tests.MachineFloor;
 
 namespace Torvik.Content.Machines.Tests;
 
-/// <summary>The player in the Vault, which costs an egg and has a wheel, and on the way there and out.</summary>
+/// <summary>Tests the Vault, which costs an egg and has a wheel, and the way there and out.</summary>
 public sealed class VaultTests
 {
     public static TheoryData<Template> FloorsWithVault =>
@@ -49,7 +49,7 @@ public sealed class VaultTests
         game.WaitFor(() => game.Game.Scenes.Find<WheelOfFortune>() is null, limit: 4);
         Assert.InRange(Vector3.Distance(Player.Transform.Position, vault.Outside.Position), 0, 1);
 
-        // As whoever went home from in there comes back from town.
+        // A player who went home from inside comes back from town like this.
         Player.Warp(vault.Inside.Position);
         game.RunFor(.2f);
         Assert.InRange(Vector3.Distance(Player.Transform.Position, vault.Outside.Position), 0, 1);
@@ -101,7 +101,7 @@ public sealed class VaultTests
     }
 
     [Fact]
-    public void WhoeverFaintsBeforeTheVaultKeepsHisEggForTheNextTime()
+    public void APlayerWhoFaintsInFrontOfTheVaultKeepsHisEggForTheNextTime()
     {
         using var game = Enter(DrainsFloor.DrainsCave);
         var vault = game.Game.Scenes.FindAll<Vault>().Single();
@@ -118,7 +118,7 @@ public sealed class VaultTests
     }
 
     [Fact]
-    public void WhoeverHammersOnSpaceWhileTheVaultOpensStaysInItUntilHeMeansToGoHome()
+    public void APlayerWhoHammersOnSpaceWhileTheVaultOpensStaysInItUntilHeMeansToGoHome()
     {
         using var game = Enter(DrainsFloor.DrainsCave);
         var vault = game.Game.Scenes.FindAll<Vault>().Single();
@@ -249,7 +249,7 @@ public sealed class VaultTests
         egg.GetInParents<CombatZone>()!.Complete();
         Assert.True(egg.Whole.Active);
         vault.Key.Add(2);
-        // Everybody looks at the chest and the rune first.
+        // First the player is shown the chest and the rune.
         game.RunFor(12);
         Player.Warp(egg.Place.Transform.Position);
         game.WaitFor(() => game.Game.Scenes.Find<WheelOfFortune>() is not null, limit: 6);
@@ -262,7 +262,7 @@ public sealed class VaultTests
         game.RunFor(.1f);
         Assert.False(BonusCaveTrigger.IsPlayerIn);
         Assert.InRange(Vector3.Distance(Player.Transform.Position, egg.WayBack.Position), 0, 1);
-        // Whoever has left by standing still goes on standing.
+        // A player who has left by standing still goes on standing.
         game.RunFor(5);
         Assert.Equal(1, vault.Key.Value);
         Assert.True(Player.CharacterController.IsGrounded);

@@ -9,11 +9,11 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.MatchPlay.Tests;
 
-/// <summary>What somebody does in the market at night when nobody is near.</summary>
-/// <param name="skill">Who is new digs for too long, and buys whatever is on top.</param>
+/// <summary>What a simulated player does in the market at night when no enemy is near.</summary>
+/// <param name="skill">From 0 to 1. A new player digs until he can hardly carry more, and buys at random.</param>
 internal sealed class ClosingTimeErrands(Game game, float skill)
 {
-    /// <summary>Before the counter, and at the table.</summary>
+    /// <summary>The places in front of the counter and at the tea table.</summary>
     private static readonly Vector3 Stall = Place(ClosingTimePlan.Counter);
     private static readonly Vector3 Tea = Place(ClosingTimePlan.TeaTable + new Vector2(-1.6f, -.6f));
 
@@ -24,7 +24,7 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
 
     private static WavesController Waves => WavesController.Instance!;
 
-    /// <summary>For whoever wonders how a match goes.</summary>
+    /// <summary>Describes the state of the match, to show how it goes.</summary>
     public static string Describe(Game game)
     {
         var me = PlayerFacade.Instance!;
@@ -40,7 +40,9 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
 
     private Vector3? Rest(PlayerFacade me) => me.Health.Percent < .2f + .25f * skill ? Tea : null;
 
-    /// <summary>Those who are new look up when the till is half gone; others when somebody comes near it.</summary>
+    /// <summary>
+    /// Goes to an enemy near the till. The better the player, and the worse the till, the farther he looks.
+    /// </summary>
     private Vector3? Defend(PlayerFacade me)
     {
         var till = NexusManager.Instance!.Nexuses[0];
@@ -70,7 +72,7 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
         return _rock?.Transform.Position;
     }
 
-    /// <summary>Who knows the shop buys what strikes, and mends what breaks.</summary>
+    /// <summary>A player who knows the shop buys what strikes, and strengthens a damaged till.</summary>
     private static IReadOnlyList<(UpgradeNode Tool, float Regret)> Tools(PlayerFacade me) =>
         [
             (me.WeaponUpgrade.Node, 1),

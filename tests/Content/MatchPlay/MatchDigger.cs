@@ -7,15 +7,18 @@ using Torvik.Hero;
 
 namespace Torvik.Content.MatchPlay.Tests;
 
-/// <summary>Something to do in a match.</summary>
-/// <returns>Where; null if there is no need for it now.</returns>
+/// <summary>Something that a simulated player does in a match.</summary>
+/// <returns>Where to go; null if there is no need for it now.</returns>
 internal delegate Vector3? Errand(PlayerFacade me);
 
 /// <summary>
-/// Plays a match by the stick: fights whoever is near, and runs errands otherwise. It belongs to the game in which it is made.
+/// Plays a match by the stick: fights enemies who are near, and otherwise runs errands. It belongs to the game in which
+/// it is made.
 /// </summary>
-/// <param name="skill">0 has never played anything, 1 knows everything.</param>
-/// <param name="errands">The most urgent one first.</param>
+/// <param name="skill">
+/// From 0 for somebody who has never played anything to 1 for somebody who knows everything.
+/// </param>
+/// <param name="errands">What the player does, the most urgent errand first.</param>
 internal sealed class MatchDigger(Game game, float skill, params IReadOnlyList<Errand> errands)
 {
     private const float Reach = 2.6f;
@@ -28,16 +31,18 @@ internal sealed class MatchDigger(Game game, float skill, params IReadOnlyList<E
     private Vector3 _mark;
     private double _marked;
 
-    /// <summary>World units within which it minds somebody: who is new looks at his own feet.</summary>
+    /// <summary>
+    /// The distance within which the player attacks an enemy. A new player looks only at his own feet.
+    /// </summary>
     private float Care => 5.5f + 4 * skill;
 
-    /// <summary>The longest time that it has spent at one place without a fight, in seconds.</summary>
+    /// <summary>The longest time that the player has spent in one place without a fight, in seconds.</summary>
     public float LongestStay { get; private set; }
 
-    /// <summary>Seconds on the floor.</summary>
+    /// <summary>The seconds that the player has lain on the floor.</summary>
     public float Fainted { get; private set; }
 
-    /// <summary>Staff and players who stand against the player.</summary>
+    /// <summary>All staff and players who are against the given player.</summary>
     public static IEnumerable<GameObject> FoesOf(PlayerFacade me, Game game)
     {
         var side = SideOf(me.GameObject);
@@ -49,7 +54,7 @@ internal sealed class MatchDigger(Game game, float skill, params IReadOnlyList<E
             .Where(one => !one.Need<IHealth>().IsDead && SideOf(one) != side);
     }
 
-    /// <summary>To be called before each step of the game.</summary>
+    /// <summary>Must be called before each step of the game.</summary>
     public void Act()
     {
         if (PlayerFacade.Instance is not { } me)
@@ -69,7 +74,7 @@ internal sealed class MatchDigger(Game game, float skill, params IReadOnlyList<E
         var isFighting = _opponent.Exists() && !_opponent.Need<IHealth>().IsDead;
         if (isFighting || me.IsInCombat)
         {
-            // A boss has attacks that one must have seen before.
+            // A boss has attacks that a player must have seen before.
             var boss = isFighting && _opponent!.Get<Boss>() is not null ? _opponent!.Get<Enemy>() : null;
             if (_fighter.Act(me, boss) is var step && (boss is not null || step != default))
                 return step;
@@ -81,7 +86,7 @@ internal sealed class MatchDigger(Game game, float skill, params IReadOnlyList<E
         return Vectors.FlatDistance(place, me.Transform.Position) < Reach ? default : _walker.GoTo(place);
     }
 
-    /// <summary>The better somebody is, the sooner he sees that something else is more urgent.</summary>
+    /// <summary>The better the player, the sooner he sees that something else is more urgent.</summary>
     private void Think(PlayerFacade me)
     {
         _nextThought = Time.Now + 1.2f - .9f * skill + game.Random.NextSingle() * .3f;

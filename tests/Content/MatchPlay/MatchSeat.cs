@@ -1,6 +1,8 @@
 namespace Torvik.Content.MatchPlay.Tests;
 
-/// <summary>One of the games at a <see cref="MatchTable"/>. It has a thread of its own and does something only when it is told to.</summary>
+/// <summary>
+/// One of the games at a <see cref="MatchTable"/>. It has its own thread, and does something only when told to.
+/// </summary>
 internal sealed class MatchSeat : IDisposable
 {
     private readonly SemaphoreSlim _order = new(0);

@@ -5,8 +5,8 @@ using Velmora;
 namespace Torvik.Content.MatchPlay.Tests;
 
 /// <summary>
-/// A match of several whole games that keep step, without a network and without a clock: a night takes as long as the machine
-/// needs for it. Each game has a thread of its own, but only one moves at a time.
+/// A match of several whole games that keep step, without a network and without a clock: a night takes as long as the
+/// machine needs for it. Each game has a thread of its own, but only one moves at a time.
 /// </summary>
 internal sealed class MatchTable : IDisposable
 {
@@ -22,8 +22,8 @@ internal sealed class MatchTable : IDisposable
     private readonly Action<Game>? _prepare;
 
     /// <param name="scene">The place of the match.</param>
-    /// <param name="seed">Of all that is left to chance.</param>
-    /// <param name="prepare">Changes the place in each game, before anybody is there.</param>
+    /// <param name="seed">The seed for everything that is left to chance.</param>
+    /// <param name="prepare">Changes the place in each game before any player is there.</param>
     /// <param name="remote">Texts that the server of remote values sends.</param>
     public MatchTable(
         string scene,
@@ -46,38 +46,40 @@ internal sealed class MatchTable : IDisposable
         WaitForStart();
     }
 
-    /// <summary>One for each player.</summary>
+    /// <summary>One seat for each player.</summary>
     public IReadOnlyList<MatchSeat> Seats => _seats;
 
-    /// <summary>Everybody is in it, if only for its end.</summary>
+    /// <summary>True if every player is in the match, even if only for its end.</summary>
     private bool IsRunning =>
         AskAll(static _ => NetworkMapGameFlow.Instance is { IsPlaying: true } or { IsOver: true })
             .TrueForAll(static isPlaying => isPlaying);
 
     public List<T> AskAll<T>(Func<Game, T> question) => [.. _seats.Select(seat => seat.Ask(question))];
 
-    /// <summary>The same moment passes in all games.</summary>
+    /// <summary>Lets the same moment pass in all games.</summary>
     public void Step()
     {
         StepGames();
         _hall.Advance();
     }
 
-    /// <summary>Time passes, but the server is busy with something else, and loses it.</summary>
+    /// <summary>Lets time pass in the games, while the server is busy with something else and loses it.</summary>
     public void StallServer(int seconds)
     {
         for (var i = 0; i < seconds * TicksPerSecond; i++)
             StepGames();
     }
 
-    /// <summary>Time passes, but all machines are busy with something else.</summary>
+    /// <summary>Lets time pass on the server, while all games are busy with something else.</summary>
     public void StandStill(int seconds)
     {
         for (var i = 0; i < seconds * TicksPerSecond; i++)
             _hall.Advance();
     }
 
-    /// <summary>From the first player to the second. The first one's game doesn't know of it yet.</summary>
+    /// <summary>
+    /// Passes the lead from the first player to the second. The first one's game doesn't know of it yet.
+    /// </summary>
     public void PassOnTheLead()
     {
         for (var i = 0; i < 2; i++)
@@ -100,8 +102,10 @@ internal sealed class MatchTable : IDisposable
         WaitForStart();
     }
 
-    /// <summary>One player is lost, and comes back in a new game; as somebody new, if the server has given him up.</summary>
-    /// <param name="seconds">Until then.</param>
+    /// <summary>
+    /// One player is lost, and comes back in a new game. He comes as somebody new if the server has given him up.
+    /// </summary>
+    /// <param name="seconds">How long he is away.</param>
     public void Lose(int seat, int seconds = 1)
     {
         var request = WayBackOf(_seats[seat]);
@@ -151,7 +155,7 @@ internal sealed class MatchTable : IDisposable
 
     private static async Task ComeIn(NetworkRunner match, Scene place)
     {
-        // As long as it loads, more is heard of the match.
+        // While the place is loading, the game hears more of the match.
         for (var frame = 0; frame < FramesToLoad; frame++)
             await Frames.Next();
         match.RegisterScene(place);
@@ -161,7 +165,7 @@ internal sealed class MatchTable : IDisposable
         GameStateController.Current.OnStartCountdown();
     }
 
-    /// <summary>What the way in does with a lobby and a window.</summary>
+    /// <summary>Enters the match as players do, but without a lobby and a window.</summary>
     private void Enter(Game game, SessionRequest request)
     {
         game.Scenes.Load(request.Lobby);

@@ -9,11 +9,13 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.MatchPlay.Tests;
 
-/// <summary>What somebody does between the two gardens when nobody is near.</summary>
-/// <param name="skill">Who is new looks after his own stove late, and goes next door before he is strong enough.</param>
+/// <summary>What a simulated player does between the two gardens when no enemy is near.</summary>
+/// <param name="skill">
+/// From 0 to 1. A new player looks after his own stove late, and goes next door before he is strong enough.
+/// </param>
 internal sealed class NeighboursErrands(Game game, float skill)
 {
-    /// <summary>Levels of the weapon from which on it is worth a try.</summary>
+    /// <summary>The weapon's levels from which on it is worth trying to take a place, and to hire clerks.</summary>
     private const int EnoughForPlaces = 2;
     private const int EnoughForClerks = 4;
     private const float Attentive = 16;
@@ -25,10 +27,12 @@ internal sealed class NeighboursErrands(Game game, float skill)
 
     private static Garden Mine => Garden.Both[TeamManager.Instance.LocalPlayerTeam];
 
-    /// <summary>The others may be as strong by then.</summary>
+    /// <summary>
+    /// The weapon's level from which on the player attacks the other stove. The others may be as strong by then.
+    /// </summary>
     private int EnoughForStove => 4 + (int)(3 * skill);
 
-    /// <summary>For whoever wonders how a match goes.</summary>
+    /// <summary>Describes the state of the match, to show how it goes.</summary>
     public static string Describe(Game game)
     {
         var me = PlayerFacade.Instance!;

@@ -2,27 +2,27 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.MatchPlay.Tests;
 
-/// <summary>How a match went that simulated players have played.</summary>
-/// <param name="IsOver">Nothing held it up.</param>
-/// <param name="WinnerTeam">As the games have been told.</param>
-/// <param name="Seconds">From the start on.</param>
-/// <param name="LongestStay">For which somebody stood about, at a stretch.</param>
-/// <param name="Fainted">Seconds on the floor, of all players together.</param>
+/// <summary>The result of a match between simulated players.</summary>
+/// <param name="IsOver">True if the match came to its end.</param>
+/// <param name="WinnerTeam">The team that has won, as the games were told.</param>
+/// <param name="Seconds">The length of the match.</param>
+/// <param name="LongestStay">The longest time that a player stood about in one place, in seconds.</param>
+/// <param name="Fainted">The seconds that all players together lay on the floor.</param>
 internal sealed record PlayedMatch(bool IsOver, int WinnerTeam, float Seconds, float LongestStay, float Fainted)
 {
-    /// <summary>Seconds after which something must be wrong.</summary>
+    /// <summary>The seconds after which something must be wrong with a match.</summary>
     private const float Longest = 1800;
 
-    /// <summary>What is worth telling besides.</summary>
+    /// <summary>What else is worth telling.</summary>
     public string Notes { get; private init; } = "";
 
-    /// <summary>What has failed in the games.</summary>
+    /// <summary>All errors in the games.</summary>
     public IReadOnlyList<string> Errors { get; private init; } = [];
 
-    /// <param name="join">Makes one of the players, in the game in which he sits.</param>
-    /// <param name="note">Asked in the first game each second; the last answer before the end is kept.</param>
+    /// <param name="join">Makes the simulated player of one game; the number is that of the seat.</param>
+    /// <param name="note">Asked in the first game each second. The last answer before the end is kept.</param>
     /// <param name="remote">Texts that the server of remote values sends.</param>
-    /// <param name="eachMinute">Asked in the first game, for whoever wonders how it goes.</param>
+    /// <param name="eachMinute">Called in the first game each minute, to show how the match goes.</param>
     public static PlayedMatch Play(
         string scene,
         int players,

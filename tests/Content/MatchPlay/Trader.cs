@@ -5,8 +5,10 @@ using Torvik.Hero;
 namespace Torvik.Content.MatchPlay.Tests;
 
 /// <summary>Takes ore to a stall of a match, and buys tools for it.</summary>
-/// <param name="skill">Who is new digs for too long, and buys whatever is on top.</param>
-/// <param name="tools">All that the stall offers. What is regretted least is bought first by whoever knows the shop.</param>
+/// <param name="skill">From 0 to 1. A new player digs until he can hardly carry more, and buys at random.</param>
+/// <param name="tools">
+/// All that the stall offers. A player who knows the shop looks for a low price and little regret.
+/// </param>
 internal sealed class Trader(
     Game game,
     float skill,
@@ -14,14 +16,16 @@ internal sealed class Trader(
     Func<PlayerFacade, IReadOnlyList<(UpgradeNode Tool, float Regret)>> tools
 )
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>
+    /// The seconds that the player waits at the stall for its screen, and those that he stays away after that.
+    /// </summary>
     private const float Patience = 3;
 
     private bool _isShopping;
     private double _standsSince;
     private double _comesAnewAt;
 
-    /// <returns>Where it stands; null if there is no reason to go there.</returns>
+    /// <returns>The stall's place; null if there is no reason to go there.</returns>
     public Vector3? Trade(PlayerFacade me)
     {
         var load = me.Backpack.PercentOfCapacity;
@@ -36,7 +40,7 @@ internal sealed class Trader(
         {
             if (Vectors.FlatDistance(me.Transform.Position, stall) > 1)
                 _standsSince = Time.Now;
-            // Whoever stood there before has to leave and come anew.
+            // A player who has stood there for a while has to leave and come again to open the shop.
             else if (Time.Now > _standsSince + Patience)
                 _comesAnewAt = Time.Now + Patience;
             return stall;

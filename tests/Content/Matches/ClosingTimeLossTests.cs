@@ -10,7 +10,9 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>Players, leaders and the server are lost or silent for a while, and the night is the same for all afterwards.</summary>
+/// <summary>
+/// Players, leaders and the server are lost or silent for a while, and the night is the same for all afterwards.
+/// </summary>
 public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
 {
     [Fact]
@@ -44,7 +46,7 @@ public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverFallsInTheLastMomentOfTheLeaderHasFallenForTheNextOne()
+    public void AnEnemyWhoFallsInTheLastMomentOfTheLeaderHasFallenForTheNextOne()
     {
         Play(seconds: 2);
         Table
@@ -91,7 +93,7 @@ public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverHasMissedTheEndKnowsHowManyWavesWereBeaten()
+    public void APlayerWhoHasMissedTheEndKnowsHowManyWavesWereBeaten()
     {
         Play(seconds: 1);
         Table.PassOnTheLead();
@@ -110,7 +112,7 @@ public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverComesAfterTheEndGoesToo()
+    public void AClerkWhoComesAfterTheEndGoesToo()
     {
         Play(seconds: 1);
         Table.Seats[0].Do(static _ => NetworkMapGameFlow.Instance!.EndGame(new(TeamManager.NeutralTeam)));
@@ -176,7 +178,7 @@ public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
         Play(seconds: 2);
         var id = Table.Seats[0].Ask(static game => GuardIn(game).Need<NetworkObject>().Id);
 
-        // It works for two seconds and a half.
+        // The effect lasts for two and a half seconds.
         Table.Seats[0].Do(_ => Weaken(id));
         Play(seconds: 2);
         Assert.Equal([true, true], Table.AskAll(_ => HasSign(id)));
@@ -194,7 +196,7 @@ public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverComesBackAfterHisEnemiesHaveLeftIsAtPeaceInAllGames()
+    public void APlayerWhoComesBackAfterHisEnemiesHaveLeftIsAtPeaceInAllGames()
     {
         Play(seconds: 2);
         var post = Table.Seats[0].Ask(static game => GuardIn(game).Transform.Position);
@@ -218,13 +220,13 @@ public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverComesBackSeesHimselfAtOnce()
+    public void APlayerWhoComesBackSeesHimselfAtOnce()
     {
         Play(seconds: 5);
         Table.Lose(seat: 1);
         Play(seconds: 1);
         Assert.NotEqual(MatchViews.OverviewName, Table.Seats[1].Ask(static _ => CameraRig.Main!.Live!.GameObject.Name));
-        // Nobody speaks to him as long as he has something to read.
+        // Nobody speaks to the player as long as he has something to read.
         Assert.False(Table.Seats[1].Ask(static _ => OpeningBanner.IsInHand));
     }
 
@@ -267,7 +269,7 @@ public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverComesBackWhenTheBossIsThereFindsTheGateOpenAndGuardsKnowTheirPosts()
+    public void APlayerWhoComesBackWhenTheBossIsThereFindsTheGateOpenAndGuardsKnowTheirPosts()
     {
         Play(seconds: 27);
         var post = Table.Seats[0].Ask(static game => GuardIn(game).SpawnPosition);

@@ -24,7 +24,7 @@ public abstract class ClosingTimeOfTwo : IDisposable
     protected static Enemy GuardIn(Game game) =>
         game.Scenes.FindAll<Enemy>().Find(static enemy => enemy.Get<NetworkEnemyDetectorOverride>() is not null)!;
 
-    /// <returns>Its id.</returns>
+    /// <returns>The chemist's id.</returns>
     protected static uint CallChemist(Game game)
     {
         var place = PlayerFacade.Instance!.Transform.Position - new Vector3(0, 0, 5);
@@ -33,7 +33,7 @@ public abstract class ClosingTimeOfTwo : IDisposable
 
     protected static bool IsOver(Game game) => NetworkMapGameFlow.Instance is { IsOver: true };
 
-    /// <summary>A night of one minute.</summary>
+    /// <summary>Shortens the night: the waves come two seconds apart.</summary>
     protected static void Hurry(Game game)
     {
         var waves = WavesController.Instance!.Waves;

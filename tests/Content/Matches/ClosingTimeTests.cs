@@ -17,11 +17,11 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>What two players do, and each of them sees of it.</summary>
+/// <summary>Tests what two players do, and what each of them sees of it.</summary>
 public sealed class ClosingTimeTests : ClosingTimeOfTwo
 {
     [Fact]
-    public void WhoeverBeatsAllWavesHasWonForBoth()
+    public void APlayerWhoBeatsAllWavesHasWonForBoth()
     {
         PlayUntilOver(static _ =>
         {
@@ -47,7 +47,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverBuysTwiceInAHurryHasBoughtTwoLevelsForAll()
+    public void APlayerWhoBuysTwiceInAHurryHasBoughtTwoLevelsForAll()
     {
         Table
             .Seats[1]
@@ -142,9 +142,9 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
             PlayerFacade.All.Single(static player => player.Object!.InputAuthority.Number == 2).Backpack.Count;
     }
 
-    /// <summary>As he would be alone, also if he comes back to the same hole.</summary>
+    /// <summary>He is brought back as in a game alone, even if he falls into the same hole again.</summary>
     [Fact]
-    public void WhoeverFallsOutOfThePlaceIsBroughtBack()
+    public void APlayerWhoFallsOutOfThePlaceIsBroughtBack()
     {
         for (var fall = 0; fall < 2; fall++)
         {
@@ -155,7 +155,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
         }
     }
 
-    /// <summary>Elsewhere blows are for show: each one looked like a miss there.</summary>
+    /// <summary>In the other game blows are only for show, and each of them used to look like a miss.</summary>
     [Fact]
     public void AllSeeTheSameClerksWithTheirWeaponsStuck()
     {
@@ -176,9 +176,9 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
         Assert.Equal(stuck[0].Order(), stuck[1].Order());
     }
 
-    /// <summary>It works in the game that leads, and the ore is one's own.</summary>
+    /// <summary>The skill strikes in the game that leads, but the ore belongs to the player who used it.</summary>
     [Fact]
-    public void SkillsOfWhoeverDoesNotLeadScaldAndDig()
+    public void SkillsOfAPlayerWhoDoesNotLeadScaldAndDig()
     {
         const int Blow = 1;
 
@@ -199,7 +199,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverRushesIsNotDoneForFellowsBeforeHisLastRush()
+    public void AClerkWhoRushesIsNotDoneForFellowsBeforeHisLastRush()
     {
         var id = Table
             .Seats[0]
@@ -207,7 +207,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
             {
                 var place = PlayerFacade.Instance!.Transform.Position + new Vector3(0, 0, 4);
                 var courier = Couriers.OnFloor(0).Spawn(place, Quaternion.Identity, "");
-                // The till's lamps would have him first.
+                // Otherwise the till's lamps would beat him first.
                 courier.Need<IHittable>().SetInvincibility(true);
                 return courier.Need<NetworkObject>().Id;
             });
@@ -224,9 +224,9 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverRunsSeesWhereItReallyComesDownThatIsThrownAtHim()
+    public void APlayerWhoRunsSeesWhereThrownThingsReallyComeDown()
     {
-        // The chemist guards the rocks there.
+        // A chemist guards the rocks there.
         var place = new Vector3(ClosingTimePlan.ChemistsStand.X + 5, 0, ClosingTimePlan.ChemistsStand.Y);
         Table.Seats[1].Do(_ => PlayerFacade.Instance!.Warp(place));
         static Vector3? FindMark(Game game) =>
@@ -263,7 +263,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void AllSeeAClerkReelWhoeverHasStruckIt()
+    public void AllSeeAClerkReelNoMatterWhoHasStruckIt()
     {
         var id = Table
             .Seats[0]
@@ -285,7 +285,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void ABlowIsSeenAlsoByWhoeverHearsOfItOnlyWhenItHasBegun()
+    public void ABlowIsSeenAlsoInAGameThatHearsOfItOnlyWhenItHasBegun()
     {
         var id = Table
             .Seats[0]
@@ -297,7 +297,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
                 return kind.Spawn(place, Quaternion.Identity, "").Need<NetworkObject>().Id;
             });
         Enemy Find() => NetworkRunner.Current!.Find(id)!.Need<Enemy>();
-        // During the first one he may still be seen to arrive.
+        // During the first attack the other game may still show how he arrives.
         Play(seconds: 1);
         AwaitIn(1, () => Find().IsPlayingAttackAnimation, seconds: 10);
         AwaitIn(1, () => !Find().IsPlayingAttackAnimation, seconds: 5);
@@ -380,12 +380,12 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
         Assert.Equal([true, true], haveSeen);
     }
 
-    /// <summary>Its wave sends it on to the till again and again.</summary>
+    /// <summary>The wave sends its clerks on to the till again and again.</summary>
     [Fact]
     public void NobodyGlidesToTheTillWhileHeRejoices()
     {
         Play(seconds: 3);
-        // Whoever sees the till by then goes on to it.
+        // A clerk who sees the till by then goes on to it, so the test takes the one who is farthest away.
         var clerk = Table
             .Seats[0]
             .Ask(static _ =>
@@ -449,7 +449,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhatSkillsLeaveBehindWorksAlsoForWhoeverDoesNotLead()
+    public void WhatSkillsLeaveBehindWorksAlsoForAPlayerWhoDoesNotLead()
     {
         Play(seconds: 2);
         var guard = Table.Seats[0].Ask(GuardIn);
@@ -470,7 +470,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverIsHealedByAFellowIsWellInAllGames()
+    public void APlayerWhoIsHealedByAFellowIsWellInAllGames()
     {
         Table.Seats[0].Do(static _ => PlayerFacade.Instance!.Health.Add(-50));
         Play(seconds: 1);
@@ -512,7 +512,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverTradesWhenTheBossComesInGoesOnAfterwards()
+    public void APlayerWhoTradesWhenTheBossComesInGoesOnAfterwards()
     {
         Play(seconds: 1);
         var stall = new Vector3(ClosingTimePlan.Counter.X, 0, ClosingTimePlan.Counter.Y);
@@ -551,7 +551,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverLiesFaintedOrSeesStarsAtTheEndCheersWithTheOthers()
+    public void APlayerWhoLiesFaintedOrSeesStarsAtTheEndCheersWithTheOthers()
     {
         Play(seconds: 2);
         Table.Seats[1].Do(static _ => PlayerFacade.Instance!.Health.Kill());
@@ -576,7 +576,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverLiesFaintedKeepsHisScreenWhenAFellowGetsUp()
+    public void APlayerWhoLiesFaintedKeepsHisScreenWhenAFellowGetsUp()
     {
         Play(seconds: 2);
         Table.Seats[1].Do(static _ => PlayerFacade.Instance!.Health.Kill());
@@ -592,7 +592,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     private bool HasBossCome() =>
         Table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[^1].SpawnedEnemies.Count > 0);
 
-    /// <param name="act">What the one does who doesn't lead the match.</param>
+    /// <param name="act">What the player does who doesn't lead the match.</param>
     private void PlayUntilOver(Action<Game> act)
     {
         const int Longest = 120 * MatchTable.TicksPerSecond;

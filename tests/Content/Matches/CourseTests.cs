@@ -11,7 +11,7 @@ using Velmora;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>From the first second of a match to what it brings home.</summary>
+/// <summary>Tests a match from its first second to what it brings home.</summary>
 public sealed class CourseTests : IDisposable
 {
     private readonly TestGame _game = new();
@@ -52,7 +52,7 @@ public sealed class CourseTests : IDisposable
         Assert.Equal((GameStateController.GameState.Running, true), (Course.State, Flow.IsPlaying));
     }
 
-    /// <summary>Whoever leads next finds a place in which nothing has begun.</summary>
+    /// <summary>The next leader finds a place in which nothing has begun.</summary>
     [Fact]
     public void AFightWhoseStartWasLostWithTheLeaderBeginsAllTheSame()
     {
@@ -92,7 +92,7 @@ public sealed class CourseTests : IDisposable
         var deed = Deeds.Counted.Single(static deed => deed.Achievement == Deeds.ClosingTimeWon);
         Assert.Equal(winner == 0 ? 1 : 0, deed.Count());
 
-        // Back home only that is left, the tickets, and what was read.
+        // Back home only the winnings, the tickets and what was read are left.
         DataSaveManager.Instance.GetProperty("met_washing_is_for", false).Value = true;
         var tool = $"upgrade_{Me.WeaponUpgrade.Node.Id}_level";
         _match.Shutdown();
@@ -104,7 +104,7 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverStopsTheHandOfTheClockTakesSeveralTimesAsMuchHome()
+    public void APlayerWhoStopsTheHandOfTheClockTakesSeveralTimesAsMuchHome()
     {
         var areFree = new GenericCondition();
         areFree.SetMetStatus(true);
@@ -127,14 +127,14 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
-    public void NobodyWaitsForWhoeverHasGotNoFilmAndLooksAway()
+    public void NobodyWaitsForAPlayerWhoHasGotNoFilmAndLooksAway()
     {
         var films = new EditorAdsWrapper();
         (AdsConfig.Instance.AdsSDK, AdsConfig.Instance.ShowAdConditions) = (films, []);
         _game.RunFor(Course.StartDelay + .5f);
         Flow.EndGame(new(0));
         _game.WaitFor(static () => GameOverRewardView.Instance is { Clock.IsActive: true }, limit: 20);
-        // The time for it runs out meanwhile.
+        // The time for the film runs out while it plays.
         _game.RunFor(9.6f);
         films.RewardedVideoWillSucceed = false;
         GameOverRewardView.Instance!.Clock.Need<Button>().Click();
@@ -170,7 +170,7 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverFaintsWakesAfterTheTimeOfTheMatchAndIsSparedAtFirst()
+    public void APlayerWhoFaintsWakesAfterTheTimeOfTheMatchAndIsSparedAtFirst()
     {
         _game.RunFor(Course.StartDelay + .5f);
         Match.RPC_IncreaseRespawnTime(-10);
@@ -192,7 +192,7 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverGetsUpWhileTheBossComesInIsSparedAsLongAsThatIsShown()
+    public void APlayerWhoGetsUpWhileTheBossComesInIsSparedAsLongAsThatIsShown()
     {
         _game.RunFor(Course.StartDelay + .5f);
         Me.Health.Kill();
@@ -209,7 +209,7 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverFaintsAtAStallFindsItOpenNextTime()
+    public void APlayerWhoFaintsAtAStallFindsItOpenNextTime()
     {
         _game.RunFor(Course.StartDelay + .5f);
         var stall = _game

@@ -17,7 +17,7 @@ public sealed class DefenderTests : IDisposable
     public void ALampPostStrikesPlayersHarderEachTimeUntilItHasCalmedDown()
     {
         var player = _game.Add(Players.Player()).Need<PlayerFacade>();
-        // There is no ground.
+        // This test has no ground to stand on.
         player.DisablePlayerMovement();
         player.Transform.Position = new(0, 0, 6);
         TeamManager.Instance.SetTeam(player, 0);

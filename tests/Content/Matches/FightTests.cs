@@ -9,7 +9,7 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>The fights of a match, seen from the game that leads it.</summary>
+/// <summary>Tests the fights of a match, seen from the game that leads it.</summary>
 public sealed class FightTests : IDisposable
 {
     private const int Worth = 7;
@@ -20,7 +20,7 @@ public sealed class FightTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void AFightIsWonOnceWithTheLastOfItsStaffAndEachOfThemPaysWhoeverBeatsIt()
+    public void AFightIsWonOnceWithTheLastOfItsStaffAndEachOfThemPaysThePlayerWhoBeatsIt()
     {
         var (zone, spawners) = Place(amounts: [3, 2]);
         var player = PlayerFacade.Instance!.GameObject;
@@ -44,7 +44,7 @@ public sealed class FightTests : IDisposable
         Assert.Empty(_game.Game.Scenes.FindAll<Enemy>());
     }
 
-    /// <summary>Whoever comes in the middle of a match hears what clerks are about before he has seen them arrive.</summary>
+    /// <summary>A player who joins late hears what the clerks are doing before he has seen them arrive.</summary>
     [Fact]
     public void AClerkWhoIsMetLateStandsOnItsFeet()
     {
@@ -56,7 +56,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void WhatEndsBeforeItsTimeLeavesNobodyAndRewardsOnlyForWhoeverHasCome()
+    public void AFightThatEndsBeforeItsTimeLeavesNobodyAndRewardsOnlyForEnemiesWhoHaveCome()
     {
         var (zone, spawners) = Place(amounts: [2, 2]);
         spawners[1].SpawnDelay = 60;
@@ -95,7 +95,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverComesBackToAFightMeetsNobodyTwice()
+    public void APlayerWhoComesBackToAFightMeetsNobodyTwice()
     {
         var (zone, spawners) = Place(amounts: [4], players: 2);
         (spawners[0].PlayersMeant, spawners[0].SpawnInterval) = (2, 1);
@@ -113,7 +113,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void ASpawnerThatCountsAsBeatenBringsNobodyElseAndLeavesWhoeverIsThere()
+    public void ASpawnerThatCountsAsBeatenBringsNobodyElseAndLeavesEnemiesWhoAreThere()
     {
         var (zone, spawners) = Place(amounts: [3]);
         spawners[0].SpawnInterval = 2;
@@ -132,7 +132,9 @@ public sealed class FightTests : IDisposable
         Assert.Equal(["active", "beaten 0", "completed"], _heard);
     }
 
-    /// <summary>Nobody comes twice who was to come alone, and nobody at all for a player who has gone.</summary>
+    /// <summary>
+    /// An enemy who was to come alone doesn't come twice, and nobody comes for a player who has gone.
+    /// </summary>
     [Theory]
     [InlineData(1, 2, .5f)]
     [InlineData(2, 3, 1)]
@@ -170,7 +172,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void AGuardMindsWhoeverIsInItsYardWhereverItStands()
+    public void AGuardMindsPlayersInItsYardWhereverItStands()
     {
         var yard = StaffBody.Eyes(radius: 6).With(new DetectorIdentifier { Id = "yard" });
         yard.Transform.Position = new(0, 1, 30);

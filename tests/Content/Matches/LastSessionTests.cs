@@ -7,7 +7,7 @@ namespace Torvik.Content.Matches.Tests;
 
 public sealed class LastSessionTests
 {
-    /// <summary>The program was killed, and there is no way back: the stand-in has lived there.</summary>
+    /// <summary>The program was killed, and the match with its bot was part of it, so there is no way back.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(null)]
@@ -25,7 +25,7 @@ public sealed class LastSessionTests
     }
 
     [Fact]
-    public void WhoeverHasClosedTheProgramOnTheWayToARematchStaysInTownAtTheNextStart()
+    public void APlayerWhoHasClosedTheProgramOnTheWayToARematchStaysInTownAtTheNextStart()
     {
         using var game = new TestGame();
         new SavedSession { ConfigID = MatchModes.ClosingTime.Id, IsFree = false }.Save();
@@ -35,9 +35,11 @@ public sealed class LastSessionTests
         Assert.False(SavedSession.IsThere);
     }
 
-    /// <summary>The server may be lost, or the player his patience, just when the objects of the place come to life.</summary>
+    /// <summary>
+    /// The server may be lost, or the player may lose patience, just when the objects of the place come to life.
+    /// </summary>
     [Fact]
-    public void WhoeverLeavesWhileThePlaceOpensIsNotLedBackIntoIt()
+    public void APlayerWhoLeavesWhileThePlaceOpensIsNotLedBackIntoIt()
     {
         using var game = new TestGame();
         MatchModes.ClosingTime.Activate();
@@ -58,9 +60,9 @@ public sealed class LastSessionTests
         Assert.Equal(usual, loader.Budget);
     }
 
-    /// <summary>The match no longer keeps his character, and goes on before he has a new one.</summary>
+    /// <summary>The match no longer keeps the player's character, and goes on before he has a new one.</summary>
     [Fact]
-    public void WhoeverWasAwayForLongStillHasHisTokens()
+    public void APlayerWhoWasAwayForLongStillHasHisTokens()
     {
         using var game = new TestGame();
         var match = OpenMarket(game);
@@ -86,7 +88,7 @@ public sealed class LastSessionTests
     }
 
     [Fact]
-    public void WhoeverComesBackStillCarriesHisOreAndTheNextMatchBeginsWithoutIt()
+    public void APlayerWhoComesBackStillCarriesHisOreAndTheNextMatchBeginsWithoutIt()
     {
         using var game = new TestGame();
         var match = OpenMarket(game);
@@ -117,7 +119,7 @@ public sealed class LastSessionTests
         }
     }
 
-    /// <summary>A match of Closing Time without anybody yet.</summary>
+    /// <summary>Opens a match of Closing Time that nobody has entered yet.</summary>
     private static NetworkRunner OpenMarket(TestGame game)
     {
         MatchModes.ClosingTime.Activate();

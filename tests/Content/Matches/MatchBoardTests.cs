@@ -8,9 +8,9 @@ namespace Torvik.Content.Matches.Tests;
 
 public sealed class MatchBoardTests
 {
-    /// <summary>The lobby would come over him wherever he has run to, also in a ring that takes his coins.</summary>
+    /// <summary>The lobby would open wherever the player has run to, even in a ring that takes his coins.</summary>
     [Fact]
-    public void WhoeverLeavesTheBoardWhileHisTicketFliesStaysWhereHeIs()
+    public void APlayerWhoLeavesTheBoardWhileHisTicketFliesStaysWhereHeIs()
     {
         using var game = new TestGame();
         game.BeginFirstDay();
@@ -31,7 +31,7 @@ public sealed class MatchBoardTests
         Assert.Equal(tickets, mode.Tickets.Value);
     }
 
-    /// <summary>The board is built before it is known how far the player has got.</summary>
+    /// <summary>The board is built before the game knows how far the player has got.</summary>
     [Fact]
     public void TheBoardPromisesWhatAMatchBringsByNow()
     {

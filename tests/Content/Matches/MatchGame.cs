@@ -4,13 +4,16 @@ using System.Diagnostics;
 namespace Torvik.Content.Matches.Tests;
 
 /// <summary>
-/// A whole game of its own that takes part in a match. It runs on its own thread and in real time, as another program would.
+/// A whole game of its own that takes part in a match. It runs on its own thread and in real time, as another program
+/// would.
 /// </summary>
 public sealed class MatchGame : IDisposable
 {
     private const float LongestFrame = 1 / 20f;
 
-    /// <summary>Real seconds. A busy machine may take long: only what never comes uses them up.</summary>
+    /// <summary>
+    /// The longest wait in real seconds. A busy machine may take long: only what never comes uses all of it.
+    /// </summary>
     private const int Patience = 120;
 
     private readonly ConcurrentQueue<Action> _orders = new();
@@ -18,14 +21,14 @@ public sealed class MatchGame : IDisposable
     private Exception? _failure;
     private volatile bool _isOver;
 
-    /// <param name="begin">Opens the scene.</param>
+    /// <param name="begin">Opens the first scene.</param>
     public MatchGame(Action<TestGame> begin)
     {
         _thread = new Thread(() => Run(begin));
         _thread.Start();
     }
 
-    /// <summary>Does something in the game, between two frames.</summary>
+    /// <summary>Does something in the game between two frames, and returns its answer.</summary>
     public T Ask<T>(Func<T> question)
     {
         var answer = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -62,8 +65,8 @@ public sealed class MatchGame : IDisposable
     }
 
     /// <summary>
-    /// Ends it as if somebody had pulled the plug: nobody is told. Cut its line first if others play on: a program that ends takes
-    /// nothing along, but this one destroys all that it has, and they would lose it, too.
+    /// Ends the game as if somebody had pulled the plug: no other game is told. If others play on, cut its line first.
+    /// A program that ends takes nothing along, but this one destroys all that it has, for the others as well.
     /// </summary>
     public void Dispose()
     {

@@ -9,7 +9,7 @@ public sealed class MatchHall : IDisposable
     private readonly CancellationTokenSource _end = new();
     private readonly Thread _thread;
 
-    /// <param name="port">0 for any.</param>
+    /// <param name="port">0 for any free port.</param>
     public MatchHall(int port = 0)
     {
         _server = new SessionServer(port);

@@ -5,7 +5,7 @@ namespace Torvik.Content.Matches.Tests;
 
 public sealed class MatchPlaceTests
 {
-    /// <summary>Whoever loses shall not be able to blame the garden.</summary>
+    /// <summary>A player who loses must not be able to blame his garden.</summary>
     [Fact]
     public void BothNeighboursHaveEquallyFarToEverything()
     {
@@ -14,7 +14,7 @@ public sealed class MatchPlaceTests
         using var game = new TestGame();
         game.Add(NeighboursStreet.Street());
         game.Step();
-        // As the one in the east sees them; places in the street are reached from one's own side.
+        // These are the places as the eastern player sees them. Places in the street are reached from one's own side.
         (string Name, Vector2 Place)[] goals =
         [
             ("the neighbour's stove", NeighboursPlan.Stove * new Vector2(-1, 1) + new Vector2(4.5f, 0)),
@@ -36,7 +36,9 @@ public sealed class MatchPlaceTests
         Assert.Empty(unfair);
     }
 
-    /// <summary>Whoever is pushed aside in the street stands nearer to one of the gardens, and strikes its clerks more often.</summary>
+    /// <summary>
+    /// An enemy who is pushed aside in the street stands nearer to one garden, and strikes its clerks more often.
+    /// </summary>
     [Fact]
     public void EverybodyHasRoomWhereHeComesIntoTheStreet()
     {
@@ -72,7 +74,9 @@ public sealed class MatchPlaceTests
         Assert.NotEmpty(end.PlayableDirector.GetAllInChildren<MeshRenderer>());
     }
 
-    /// <summary>Clerks who rush at it would come to a stop there, where nobody sees and strikes them.</summary>
+    /// <summary>
+    /// Clerks who attack a building would come to a stop inside it, where nobody sees or strikes them.
+    /// </summary>
     [Theory]
     [InlineData(ClosingTime.Scene)]
     [InlineData(Neighbours.Scene)]
@@ -91,7 +95,7 @@ public sealed class MatchPlaceTests
         );
     }
 
-    /// <summary>From where that player begins.</summary>
+    /// <summary>Measures the way from the place where the garden's player begins.</summary>
     private static float Measure(TestGame game, Garden garden, Vector2 place)
     {
         var navigation = game.Game.Navigation;

@@ -19,13 +19,15 @@ public sealed class MatchRockTests : IDisposable
         _backpack = _game.Add(new TestBackpack());
         _rock = _game.Add(MatchRocks.Small()).GetInChildren<MultiplayerRock>()!;
         _rock.SetTarget(_backpack);
-        // Until it has settled.
+        // The rock has to settle first.
         _game.RunFor(3.2f);
     }
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>What makes no whole piece counts with the next blow; what is more than one can carry at once is lost.</summary>
+    /// <summary>
+    /// What is less than a whole piece counts with the next blow. What is more than a player can carry at once is lost.
+    /// </summary>
     [Theory]
     [InlineData(new[] { 25, 25, 10 }, new[] { 2, 3, 1 })]
     [InlineData(new[] { 4, 4, 4 }, new[] { 0, 0, 1 })]
@@ -65,7 +67,9 @@ public sealed class MatchRockTests : IDisposable
         Assert.Equal((1, false), (broken, _rock.IsActive));
     }
 
-    /// <summary>Whoever comes or goes counts for the rocks that nobody has struck yet; what is dug stays dug.</summary>
+    /// <summary>
+    /// The number of players decides how much is in a rock that nobody has struck yet. What is dug stays dug.
+    /// </summary>
     [Fact]
     public void AThirdPlayerFindsAsMuchAsTheOthersInAllGames()
     {

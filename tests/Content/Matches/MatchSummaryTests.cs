@@ -3,7 +3,7 @@ using Torvik.Ui;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>By keys, between one match and the next.</summary>
+/// <summary>Tests the summary by keys, from one match to the next.</summary>
 public sealed class MatchSummaryTests : IDisposable
 {
     private readonly TestGame _game = new();
@@ -11,7 +11,7 @@ public sealed class MatchSummaryTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void WhoeverPressesAgainOnceTooOftenStaysForTheNextMatch()
+    public void APlayerWhoPressesAgainOnceTooOftenStaysForTheNextMatch()
     {
         _game.Add(MatchOverScreen.Build(out var outcome));
         _game.Add(MatchSummaryScreen.Build(out var page));
@@ -32,7 +32,7 @@ public sealed class MatchSummaryTests : IDisposable
         ScreenStates.MatchSummary.ResetToState();
         _game.RunFor(1);
         Press(Key.Enter);
-        // That one was still for the screen before.
+        // That press was still meant for the previous screen.
         Assert.Empty(wishes);
         Press(Key.Enter);
         Assert.IsType<MatchSummaryWish.Again>(Assert.Single(wishes));
@@ -48,7 +48,7 @@ public sealed class MatchSummaryTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverSkipsTheEndOnceTooOftenSeesWhatItHasBrought()
+    public void APlayerWhoSkipsTheEndOnceTooOftenSeesWhatItHasBrought()
     {
         _game.Add(MatchSummaryScreen.Build(out var page));
         var wishes = new List<MatchSummaryWish>();
@@ -71,7 +71,7 @@ public sealed class MatchSummaryTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverPressesOnWhileHeWaitsForOthersStays()
+    public void APlayerWhoPressesOnWhileHeWaitsForOthersStays()
     {
         var screen = ConnectingScreen.Build();
         _game.Add(screen);
@@ -82,7 +82,7 @@ public sealed class MatchSummaryTests : IDisposable
         window.Show();
         _game.RunFor(1);
         PressOn();
-        // The others come, and the next time he waits again.
+        // The others come, and before the next match he waits again.
         Press(Key.Down);
         window.Hide();
         _game.RunFor(1);
@@ -116,7 +116,7 @@ public sealed class MatchSummaryTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverWaitsStaysInThePictureWhenOthersComeAndTheyBegin()
+    public void APlayerWhoWaitsStaysInThePictureWhenOthersComeAndTheyBegin()
     {
         var screen = ConnectingScreen.Build();
         _game.Add(screen);
@@ -136,7 +136,7 @@ public sealed class MatchSummaryTests : IDisposable
         window.SetMessage(MatchNews.Starting);
         Assert.Equal(0, Coming());
 
-        // Faces that are still growing.
+        // Counts the faces that are still growing.
         int Coming() =>
             _game
                 .Game.Scenes.FindAll<UiAnimScalable>()

@@ -7,7 +7,7 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>Whole games that meet over a real network, each with its own clock.</summary>
+/// <summary>Tests whole games that meet over a real network, each with its own clock.</summary>
 public sealed class MatchTests : IDisposable
 {
     private const string ReturnKey = "multiplayer_return";
@@ -38,7 +38,7 @@ public sealed class MatchTests : IDisposable
     public void Dispose() => _hall.Dispose();
 
     [Fact]
-    public void WhoeverIsLostIsReplacedAndComesBackAsTheSamePlayer()
+    public void APlayerWhoIsLostIsReplacedAndComesBackAsTheSamePlayer()
     {
         using var network = new BadNetwork(_hall.Port);
         var first = Join(network.Port);
@@ -68,7 +68,7 @@ public sealed class MatchTests : IDisposable
         Assert.Equal(before, again.Ask(Self));
         Assert.InRange(again.Ask(() => Vectors.FlatDistance(Player.Transform.Position, new(7, 0, -6))), 0, 2);
         again.WaitFor(() => Clerk is { IsSpawned: true }, "the clerk is there");
-        // On a busy machine it may be led by whoever has come back.
+        // On a busy machine the game that has come back may lead the clerk.
         var (leading, hitting) = again.Ask(() => Clerk!.IsDecidedHere) ? (again, second) : (second, again);
         hitting.Do(() => Clerk!.Health.OnHit(new HitInfo { Amount = 10_000 }));
         leading.WaitFor(() => Clerk is { CurrentState: Enemy.State.Dead }, "it has been beaten");
@@ -98,7 +98,7 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverOpensThePlaceAgainAfterTheEndBeginsAnotherMatch()
+    public void APlayerWhoOpensThePlaceAgainAfterTheEndBeginsAnotherMatch()
     {
         using var first = Join(_hall.Port);
         using var second = Join(_hall.Port);
@@ -112,7 +112,7 @@ public sealed class MatchTests : IDisposable
         var token = first.Ask(static () => Preferences.GetString(ReturnKey));
         first.Dispose();
 
-        // The other one still reads what it has brought.
+        // The other player still reads what the match has brought.
         using var again = Join(_hall.Port, token);
         again.WaitFor(static () => Course is { IsPlaying: true } or { IsOver: true }, "a match is there");
         Assert.True(again.Ask(static () => Course!.IsPlaying));
@@ -131,7 +131,7 @@ public sealed class MatchTests : IDisposable
         foreach (var game in games)
             game.WaitFor(() => Clerk is { IsSpawned: true } && Players == games.Length, "all are there");
 
-        // Everybody walks to the rocks, mines, and is beaten by the clerk.
+        // Every player walks to the rocks, mines, and is beaten by the clerk.
         foreach (var game in games)
             game.Do(static () => InputState.Current.Press(Key.W));
         Thread.Sleep(1000);
@@ -146,14 +146,14 @@ public sealed class MatchTests : IDisposable
             });
 
         first.WaitFor(() => Clerk is { CurrentState: Enemy.State.Dead }, "it has been beaten");
-        // On a busy machine another one may lead by now.
+        // On a busy machine another game may lead by now.
         foreach (var game in games)
             game.Do(static () => Game.Current.Scenes.Find<SparringStaff>()!.IsOver = true);
         var seen = new string[games.Length];
         first.WaitFor(() => Clerk is null, "it has gone");
         for (var patience = 100; patience > 0 && seen.Distinct().Count() > 1; patience--)
         {
-            // On a busy machine nobody may have led as the blows fell.
+            // On a busy machine there may have been no leader when the blows fell.
             first.Do(BreakRocks);
             Thread.Sleep(100);
             seen = [.. games.Select(static game => game.Ask(Describe))];
@@ -186,7 +186,7 @@ public sealed class MatchTests : IDisposable
         foreach (var game in games)
             game.WaitFor(() => Staff.Count == Crowd + 1 && Spawner.SpawnedEnemies.Count == Crowd + 1, "all know all");
 
-        // Everybody strikes some of them, and some fall: whom, is settled before the first one does.
+        // Each player strikes his share of the staff, and some fall. The shares are settled before the first one falls.
         var shares = games.Select((game, i) => game.Ask(() => Staff.GetRange(i * Wounded, Wounded))).ToArray();
         for (var i = 0; i < games.Length; i++)
         {
@@ -202,7 +202,7 @@ public sealed class MatchTests : IDisposable
         foreach (var game in games)
             game.WaitFor(() => Spawner.SpawnedEnemies.Count == alive, "all know who has fallen");
 
-        // The leader is lost just as nobody can hurt one of them.
+        // The leader is lost just while one of the staff can't be hurt.
         first.Do(static () => Staff[0].Health.SetInvincibility(true));
         foreach (var game in games)
             game.WaitFor(static () => Staff.Exists(IsProtected), "all know who is protected");
@@ -226,7 +226,7 @@ public sealed class MatchTests : IDisposable
             () => Staff.Where((enemy, i) => Vector3.Distance(enemy.Transform.Position, places[i]) > .3f).Count() > 9,
             "they go on"
         );
-        // Two seconds where nothing else runs.
+        // This takes two seconds if the machine does nothing else.
         Assert.InRange(time.Elapsed.TotalSeconds, 0, 6);
         Assert.False(heir.Ask(static () => Staff.Exists(IsProtected)));
         first.Dispose();
@@ -239,7 +239,7 @@ public sealed class MatchTests : IDisposable
         }
         Assert.Equal(seen[0], seen[1]);
 
-        // Whoever leads now knows when it is over, and lets the next fight begin.
+        // The new leader knows when the fight is over, and lets the next one begin.
         var before = heir.Ask(static () =>
         {
             var all = Spawner.SpawnedEnemies.ToArray();

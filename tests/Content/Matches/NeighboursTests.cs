@@ -16,7 +16,7 @@ using Velmora;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>The match against each other, within one game.</summary>
+/// <summary>Tests the match of two neighbours against each other, within one game.</summary>
 public sealed class NeighboursTests : IDisposable
 {
     private readonly TestGame _game = new();
@@ -40,7 +40,7 @@ public sealed class NeighboursTests : IDisposable
         var bots = BeginWithIdleBots();
         var stove = NexusManager.Instance!.GetNexusByTeam(0)!;
         var besieger = bots[1].Need<PlayerFacade>();
-        // Out of the lamp-post's sight, and of the way of the clerks.
+        // The besieger stands out of the lamp-post's sight and out of the clerks' way.
         besieger.Warp(stove.Transform.Position + new Vector3(-5, .2f, 4));
         _game.RunFor(.2f);
         var blow = new HitInfo { Amount = stove.Health.MaxValue * 2 / 5, Source = besieger.GameObject };
@@ -58,20 +58,20 @@ public sealed class NeighboursTests : IDisposable
         }
         Assert.NotEmpty(Clerks);
         stove.Need<IHittable>().OnHit(blow);
-        // A close end: a last blow from next door comes too late to count, and isn't what is shown.
+        // It is a close end: the other stove goes out too late to count, and isn't the one that is shown.
         NexusManager.Instance!.GetNexusByTeam(1)!.Health.Kill();
         _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsOver: true }, limit: 2);
 
         Assert.Equal(1, NetworkMapGameFlow.Instance!.WinnerTeam);
         _game.RunFor(.2f);
         Assert.Same(stove.Need<NexusDestroyCutscene>().VirtualCamera, CameraRig.Main!.Live);
-        // The insurance has paid for both, to that house alone.
+        // The insurance has paid for both times that the stove boiled over, and only that house.
         Assert.Equal(
             [BoilingKettle.Insurance.Sum(), 0],
             bots.Select(static bot => bot.Need<SellAndUpgradeHelper>().Currency.Value)
         );
 
-        // Nobody fights on behind the summary, or comes to it.
+        // Nobody fights on behind the summary, and nobody new comes.
         Assert.Empty(Clerks);
         _game.RunFor(40, 1 / 20f);
         Assert.Empty(Clerks);
@@ -109,7 +109,9 @@ public sealed class NeighboursTests : IDisposable
         Assert.InRange(Boosts.StrongTea.TimeLeft.TotalSeconds, 175, 180);
     }
 
-    /// <summary>Sides are shared out when players are there already: somebody may have to go over to his own garden.</summary>
+    /// <summary>
+    /// Players are there already when the sides are shared out: one of them may have to go to his own garden first.
+    /// </summary>
     [Fact]
     public void ALampPostStrikesNobodyBeforeTheMatchBegins()
     {
@@ -124,9 +126,11 @@ public sealed class NeighboursTests : IDisposable
         _game.WaitFor(() => !health.IsFull, limit: 5);
     }
 
-    /// <summary>A guard shoots at whoever digs on beside him, and no other bar of a match is one's own.</summary>
+    /// <summary>
+    /// A guard shoots at a player who digs on beside him, and no other bar in a match shows the player's own health.
+    /// </summary>
     [Fact]
-    public void WhoeverIsHurtSeesHisHealthAlsoWithoutAFight()
+    public void APlayerWhoIsHurtSeesHisHealthAlsoWithoutAFight()
     {
         BeginWithIdleBots();
         var player = PlayerFacade.Instance!;
@@ -197,7 +201,7 @@ public sealed class NeighboursTests : IDisposable
 
         void Strike(Vector3 target)
         {
-            // Whoever is near enough strikes by himself.
+            // A player who stands nearer than this strikes by himself.
             me.Warp(target + new Vector3(weapon == "blow" ? -2.5f : -4, .2f, 0));
             _game.RunFor(.2f);
             me.Health.HealFully();
@@ -216,7 +220,7 @@ public sealed class NeighboursTests : IDisposable
     }
 
     [Fact]
-    public void ThereIsMusicAndWhoeverIsFarAwayIsNotHeard()
+    public void ThereIsMusicAndPlayersFarAwayAreNotHeard()
     {
         var log = new SoundLog();
         _game.Game.Audio.Output = log;
@@ -230,7 +234,7 @@ public sealed class NeighboursTests : IDisposable
         {
             SoundLog.Sound? step = null;
             log.Sounds.Clear();
-            // The first time the sound may still have to be computed.
+            // The first time, the sound may still have to be computed.
             _game.Await(() =>
             {
                 bot.GetInChildren<PlayerMovementSounds>()!.LandSound();
@@ -248,7 +252,7 @@ public sealed class NeighboursTests : IDisposable
         var bots = BeginWithIdleBots();
         _game.RunFor(45, 1 / 20f);
         var guards = _game.Game.Scenes.FindAll<Loyalty>().ConvertAll(static one => one.Need<Enemy>());
-        // Clerks have gone by all the time.
+        // Clerks have been going past all the time.
         Assert.Equal(4, guards.Count);
         Assert.All(guards, static guard => Assert.True(guard is { Target: null, Health.IsFull: true }));
 
@@ -266,7 +270,7 @@ public sealed class NeighboursTests : IDisposable
         _game.Step();
         Assert.InRange(purse.Value, 1, 200);
 
-        // A pea from a few steps away takes next to nothing off.
+        // A pea from a few steps away takes almost no health.
         var sergeant = guards.Find(static guard => guard.Health.IsFull)!;
         digger.Warp(sergeant.Transform.Position + new Vector3(0, .2f, -5));
         _game.RunFor(.5f);
@@ -274,7 +278,9 @@ public sealed class NeighboursTests : IDisposable
         _game.WaitFor(() => sergeant.Target == digger.GameObject, limit: 1);
     }
 
-    /// <summary>There is little room between a washing place and the house behind it, and the guard stands there for good.</summary>
+    /// <summary>
+    /// There is little room between a washing place and the house behind it, and the place's guard always stands there.
+    /// </summary>
     [Fact]
     public void AClerkGetsPastTheGuardOfItsOwnWashingPlace()
     {
@@ -302,7 +308,7 @@ public sealed class NeighboursTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverCanPayHiresClerksForItsSide()
+    public void APlayerWhoCanPayHiresClerksForHisSide()
     {
         _game.Add(
             new GameObject("Ground")
@@ -329,7 +335,7 @@ public sealed class NeighboursTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverShootsForASideSparesItsPlayers()
+    public void AClerkWhoShootsForASideSparesItsPlayers()
     {
         var digger = BeginWithIdleBots()[0].Need<PlayerFacade>();
         var (team, hits) = (digger.Need<ITeamMember>().Team, 0);

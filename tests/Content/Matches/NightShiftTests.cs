@@ -16,7 +16,7 @@ using Velmora;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>The way into matches and home again, in whole games.</summary>
+/// <summary>Tests the way into matches and home again, in whole games.</summary>
 public sealed class NightShiftTests : IDisposable
 {
     private const int Tickets = 3;
@@ -34,11 +34,13 @@ public sealed class NightShiftTests : IDisposable
         _hall.Dispose();
     }
 
-    /// <summary>Three begin as soon as they are there, two when nobody else comes. Again they wait only for each other.</summary>
+    /// <summary>
+    /// Three players begin as soon as all are there, two when nobody else comes. Later they wait only for each other.
+    /// </summary>
     [Theory]
     [InlineData(3, 600)]
     [InlineData(2, 4)]
-    public void WhoeverMeetsPaysOnceAMatchPlaysAgainAndComesHomeWhenTheServerIsLost(int players, int patienceForMore)
+    public void PlayersWhoMeetPayOnceAMatchPlayAgainAndComeHomeWhenTheServerIsLost(int players, int patienceForMore)
     {
         _patienceForMore = patienceForMore;
         MatchGame[] games = [.. Enumerable.Range(0, players).Select(_ => Open())];
@@ -58,7 +60,7 @@ public sealed class NightShiftTests : IDisposable
             );
         }
         WaitForMatch(games);
-        // Nobody waits for the others before his own place stands.
+        // No player is told that he waits for the others before his own place stands.
         Assert.DoesNotContain(MatchNews.Waiting, haste);
         foreach (var game in games)
         {
@@ -82,9 +84,9 @@ public sealed class NightShiftTests : IDisposable
         foreach (var game in games)
             game.WaitFor(static () => Place == MainScene.Key, "it is in town");
         WaitForMatch(games);
-        // Nobody has seen the town between them.
+        // No player has seen the town between the two matches.
         Assert.Equal(Enumerable.Repeat(true, players), covers);
-        // A progress from the cloud, too, waits until they stay in town.
+        // Progress from the cloud also waits until the players stay in town.
         Assert.DoesNotContain(stays, static one => one.IsCompleted);
         foreach (var game in games)
         {
@@ -92,7 +94,7 @@ public sealed class NightShiftTests : IDisposable
             Assert.Equal(Tickets - 2, game.Ask(static () => Currencies.Tickets.Value));
             var now = game.Ask(static () => NetworkRunner.Current!.Session.Name);
             Assert.NotEqual(before, now);
-            // Whoever is lost now comes back to this one, not to another.
+            // A player who is lost now comes back to this match, not to another one.
             Assert.Equal((now, true), game.Ask(WayBack));
         }
 
@@ -135,7 +137,7 @@ public sealed class NightShiftTests : IDisposable
     }
 
     /// <summary>
-    /// At home, where the server stands, its name often leads nowhere: routers don't let their own house in from outside.
+    /// The server's name often leads nowhere from within its own house: routers don't let the house in from outside.
     /// </summary>
     [Theory]
     [InlineData(false)]
@@ -176,7 +178,7 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverHasMissedTheNamedServerFindsHisMatchAgainAfterARestart()
+    public void APlayerWhoHasMissedTheNamedServerFindsHisMatchAgainAfterARestart()
     {
         using var network = new BadNetwork(_hall.Port);
         MatchGame[] games = [Open(), Open()];
@@ -200,7 +202,7 @@ public sealed class NightShiftTests : IDisposable
         static string FindProgress() => Path.Combine(Application.Folders.Persistent, "preferences");
     }
 
-    /// <summary>Meanwhile only another server answers, as one that he has once started himself.</summary>
+    /// <summary>Meanwhile only another server answers, for example one that the player has started himself.</summary>
     [Fact]
     public void WhoseLineWasDeadComesBackToTheOthersAndBeginsNoMatchBesideThem()
     {
@@ -228,7 +230,7 @@ public sealed class NightShiftTests : IDisposable
         WaitForMatch(games);
     }
 
-    /// <summary>Which match it is, and how its player is.</summary>
+    /// <summary>Describes the match and the state of its player.</summary>
     private static (int Number, PlayerRef Me, int Health, int Pack) Describe() =>
         (
             NetworkMapGameFlow.Instance!.Number,
@@ -238,7 +240,7 @@ public sealed class NightShiftTests : IDisposable
         );
 
     [Fact]
-    public void WhoeverGoesBeforeTheMatchBeginsHasPaidNothingAndFindsTheTownAsItWas()
+    public void APlayerWhoGoesBeforeTheMatchBeginsHasPaidNothingAndFindsTheTownAsItWas()
     {
         var game = Open();
         var cinema = new Cinema();
@@ -268,7 +270,7 @@ public sealed class NightShiftTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverIsLeftAloneBeforeTheMatchBeginsPlaysWithAStandIn(bool isRematch)
+    public void APlayerWhoIsLeftAloneBeforeTheMatchBeginsPlaysWithAStandIn(bool isRematch)
     {
         MatchGame[] games = [Open(), Open()];
         foreach (var game in games)
@@ -291,7 +293,7 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverWaitsForAPlaceThatLoadsForEverCanLeave()
+    public void APlayerWhoWaitsForAPlaceThatLoadsForEverCanLeave()
     {
         MatchGame[] games = [Open(), Open()];
         games[0].Do(static () => Game.Current.Loader.Troubles[ClosingTime.Scene] = new LoadTrouble(Delay: 3600));
@@ -310,7 +312,7 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsLostInTheLastMomentOfTheCountdownLeavesNobodyAlone()
+    public void APlayerWhoIsLostInTheLastMomentOfTheCountdownLeavesNobodyAlone()
     {
         using var network = new BadNetwork(_hall.Port);
         MatchGame[] games = [Open(network.Port), Open()];
@@ -337,12 +339,12 @@ public sealed class NightShiftTests : IDisposable
         }
     }
 
-    /// <summary>He waits for the others in vain, or loses patience before, with a server or without one.</summary>
+    /// <summary>He waits for the others in vain, or loses patience earlier, with a server or without one.</summary>
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(true, true)]
-    public void WhoeverComesBackAndFindsNobodyHasHisTicketAgain(bool cancels, bool isCut)
+    public void APlayerWhoComesBackAndFindsNobodyHasHisTicketAgain(bool cancels, bool isCut)
     {
         _patience = cancels ? 600 : 1;
         if (isCut)
@@ -356,7 +358,7 @@ public sealed class NightShiftTests : IDisposable
                 ConfigID = MatchModes.ClosingTime.Id,
                 Price = 1,
             }.Save();
-            // Others play there already: no advertisement holds him up.
+            // The others are playing there already, so no advertisement may hold him up.
             Assert.False(new PeaceCondition().IsMet);
             Game.Current.Scenes.Active.Add(new GameObject("Way back") { new LastMultiplayerSession() });
         });
@@ -377,7 +379,7 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverCantMeetAFriendWithOtherFloorsReadsWhy()
+    public void APlayerWhoCantMeetAFriendWithOtherFloorsReadsWhy()
     {
         MatchGame[] games = [Open(), Open()];
         games[1].Do(static () => Torvik.Analytics.Player.LevelUp(5));
@@ -394,7 +396,7 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverFindsTheNamedServerFullIsToldAndPlaysWithThoseAroundHim()
+    public void APlayerWhoFindsTheNamedServerFullIsToldAndPlaysWithThoseAroundHim()
     {
         const int MostOfOneAddress = 16;
 
@@ -425,7 +427,7 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverOpensAPlaceItselfMeetsAllWhoDoHoweverFarTheyHaveCome()
+    public void GamesThatOpenThePlaceItselfMeetHoweverFarTheirPlayersHaveCome()
     {
         MatchGame[] games = [Open(), Open()];
         games[1].Do(static () => Torvik.Analytics.Player.LevelUp(5));
@@ -435,7 +437,7 @@ public sealed class NightShiftTests : IDisposable
             game.WaitFor(static () => NetworkRunner.Current?.ActivePlayers.Count == 2, "they have met");
     }
 
-    /// <summary>The match that the next start leads to, and whether it is paid for.</summary>
+    /// <summary>The match to which the next start leads, and whether it is paid for.</summary>
     private static (string Match, bool IsPaid) WayBack() =>
         SavedSession.TryLoading(out var session) ? (session.SessionName, session.IsFree) : ("", false);
 
@@ -456,7 +458,7 @@ public sealed class NightShiftTests : IDisposable
             );
     }
 
-    /// <param name="port">Of the server, or of the way there.</param>
+    /// <param name="port">The port of the server, or of the network in front of it.</param>
     private MatchGame Open(int? port = null)
     {
         var game = new MatchGame(_ =>

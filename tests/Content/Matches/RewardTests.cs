@@ -13,9 +13,9 @@ public sealed class RewardTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void InAMatchOnlyWhoeverStrikesLastIsRewarded()
+    public void InAMatchOnlyThePlayerWhoStrikesLastIsRewarded()
     {
-        // Alone every death counts, whatever it came from.
+        // When the player is alone, every death counts, whatever caused it.
         Call().Health.Kill();
         Assert.Equal(1, _rewards);
 
@@ -29,7 +29,7 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(1, _rewards);
         Strike(other, by: player);
         Assert.Equal(2, _rewards);
-        // It burns to death a while after it was hit.
+        // The enemy burns to death a while after it was hit.
         Call().Health.AddImmediately(-10_000, author: player);
         Assert.Equal(3, _rewards);
         match.Shutdown();
@@ -42,7 +42,7 @@ public sealed class RewardTests : IDisposable
         return enemy;
     }
 
-    /// <summary>The blow lands on what the other game sees of the enemy.</summary>
+    /// <summary>Strikes the enemy as the other game sees it.</summary>
     private void Strike(NetworkRunner other, GameObject? by)
     {
         var enemy = Call();

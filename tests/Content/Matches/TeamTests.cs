@@ -10,7 +10,9 @@ namespace Torvik.Content.Matches.Tests;
 
 public sealed class TeamTests
 {
-    /// <summary>All games know the same sides, and whoever faints among enemies wakes in his own garden.</summary>
+    /// <summary>
+    /// All games know the same sides, and a player who faints among enemies wakes up in his own garden.
+    /// </summary>
     [Fact]
     public void PlayersAreSharedOutAndStayWithTheirOwn()
     {
@@ -27,12 +29,12 @@ public sealed class TeamTests
             )
         );
         Assert.Equal(["0 1 0 1", "0 1 0 1", "0 1 0 1", "0 1 0 1"], seen);
-        // Each sees a little more of the other garden.
+        // Each player sees a little more of the other garden.
         Assert.Equal(
             [-1, 1, -1, 1],
             table.AskAll(static _ => MathF.Sign(((Framing)CameraRig.Main!.Live!.Body!).Screen.X - .5f))
         );
-        // Each reads the names of one friend and two rivals.
+        // Each player reads the names of one friend and two rivals.
         Assert.Equal(
             [2, 1, 2, 1],
             table.AskAll(static game =>
@@ -40,7 +42,7 @@ public sealed class TeamTests
                     .Count(static plate => plate.Side.Color == MatchLook.SideOf(1))
             )
         );
-        // Each knows his own losses from those of the other three.
+        // Each player can tell his own losses from those of the other three.
         Assert.Equal(
             [1, 1, 1, 1],
             table.AskAll(static _ =>
@@ -95,7 +97,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public void WhoeverWasLostInTheOtherGardenGoesOnThere()
+    public void APlayerWhoWasLostInTheOtherGardenGoesOnThere()
     {
         using var table = new MatchTable(Neighbours.Scene, players: 2, seed: 1);
         var place = table
@@ -113,7 +115,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public void WhoeverWasLostWhileHeLayThereGetsUpWellThoughHisToolsStrengthenHim()
+    public void APlayerWhoWasLostWhileHeLayThereGetsUpWellThoughHisToolsStrengthenHim()
     {
         using var table = new MatchTable(
             Neighbours.Scene,
@@ -134,7 +136,7 @@ public sealed class TeamTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void WhoeverComesBackAfterTheEndHasWonOrLostWithHisSide(int winner)
+    public void APlayerWhoComesBackAfterTheEndHasWonOrLostWithHisSide(int winner)
     {
         using var table = new MatchTable(Neighbours.Scene, players: 2, seed: 1);
         table.Seats[0].Do(_ => NetworkMapGameFlow.Instance!.EndGame(new(winner)));
@@ -142,7 +144,7 @@ public sealed class TeamTests
         Assert.Equal([winner == 0, winner == 1], table.AskAll(static _ => NetworkMatchInfo.Instance!.IsWin));
     }
 
-    /// <summary>The leading player's game decides over both stoves: the other one has to take that over.</summary>
+    /// <summary>The leading player's game decides over both stoves, and the other game has to take that over.</summary>
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, false)]
@@ -186,7 +188,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public void WhoeverHasOrderedAClerkFromALostGameCanOrderHimAgain()
+    public void APlayerWhoHasOrderedAClerkFromALostGameCanOrderHimAgain()
     {
         using var table = new MatchTable(Neighbours.Scene, players: 2, seed: 1);
         Play(seconds: 1);
@@ -219,13 +221,13 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public void WhoeverHasOpenedTheStreetAloneWaitsForANeighbour()
+    public void APlayerWhoHasOpenedTheStreetAloneWaitsForANeighbour()
     {
         using var table = new MatchTable(Neighbours.Scene, players: 1, seed: 1);
         for (var i = 0; i < 60 * MatchTable.TicksPerSecond; i++)
             table.Step();
 
-        // The first clerk may be there by now, but none burns down.
+        // The first clerk may be there by now, but no stove has gone out.
         Assert.All(
             table.Seats[0].Ask(static _ => NexusManager.Instance!.Nexuses),
             static stove => Assert.InRange(stove.Health.Percent, .95f, 1)

@@ -5,7 +5,7 @@ using Torvik.Ui;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>Somebody takes part in a match whose program is no honest game.</summary>
+/// <summary>Tests a match in which the program of one player is no honest game.</summary>
 public sealed class VandalTests
 {
     private static readonly uint[] Extremes = [0, 1000, 100_000, int.MaxValue, (uint)int.MaxValue + 1, uint.MaxValue];
@@ -44,7 +44,7 @@ public sealed class VandalTests
         {
             vandal.Step();
             for (var left = vandal.IsIn ? DeedsPerTick : 0; left > 0; left--)
-                // With the course in his hands he would soon send everybody home.
+                // If he held the match's course, he would soon send everybody home.
                 if (
                     vandal.Session.Records[_random.Next(vandal.Session.Records.Count)] is var thing
                     && thing.Id != course.Object!.Id
@@ -55,7 +55,7 @@ public sealed class VandalTests
         Assert.Null(vandal.End);
         Assert.Equal(match, NetworkRunner.Current);
 
-        // He takes the place itself away, and still there is a way home.
+        // The vandal takes the place itself away, and there is still a way home.
         foreach (var thing in vandal.Session.Records.ToArray())
             vandal.Session.TakeAuthority(thing);
         vandal.Step();
@@ -66,7 +66,7 @@ public sealed class VandalTests
         MatchExit.Ask();
         GenericPopup.Instance!.YesButton.Clicked.Raise();
         Assert.Null(NetworkRunner.Current);
-        // Each was told and went no further.
+        // Each error was reported and did no further harm.
         game.TakeErrors();
 
         game.Game.Scenes.Load("Face Gallery");
@@ -117,7 +117,7 @@ public sealed class VandalTests
         }
     }
 
-    /// <summary>Another one of these, or anything that there is in the game.</summary>
+    /// <summary>Makes another object of the same kind, or any other one that the game knows.</summary>
     private void Spawn(SessionClient session, StateRecord thing)
     {
         var copy = session.Create(thing.Words.Length, thing.Texts.Length);

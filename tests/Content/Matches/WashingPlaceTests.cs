@@ -6,7 +6,7 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>The places of the street, seen from the game that leads the match.</summary>
+/// <summary>Tests the places of the street, seen from the game that leads the match.</summary>
 public sealed class WashingPlaceTests : IDisposable
 {
     private readonly TestGame _game = new();
@@ -38,7 +38,7 @@ public sealed class WashingPlaceTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void WhoeverBeatsTheGuardTakesThePlaceAndLeavesABetterOne()
+    public void APlayerWhoBeatsTheGuardTakesThePlaceAndLeavesABetterOne()
     {
         var player = PlayerFacade.Instance!;
         var strength = 0;
@@ -96,7 +96,7 @@ public sealed class WashingPlaceTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverTakesItWhileAnotherTakesOverTheLeadHasNotBeatenItsGuard()
+    public void APlayerWhoTakesItWhileAnotherTakesOverTheLeadHasNotBeatenItsGuard()
     {
         using var table = new MatchTable(Neighbours.Scene, players: 2, seed: 1);
         Play(seconds: 2);

@@ -16,7 +16,7 @@ public sealed class WaveTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Whatever isn't about waves leaves those of the scene.</summary>
+    /// <summary>A text that isn't about waves leaves the scene's waves as they are.</summary>
     [Theory]
     [InlineData("", 30, 1)]
     [InlineData("{\"waves\":[{", 30, 1)]
@@ -34,7 +34,7 @@ public sealed class WaveTests : IDisposable
         Assert.Equal(delay * (waves + 2), factory.BossDelay);
     }
 
-    /// <summary>The match ends with him.</summary>
+    /// <summary>The match ends with the boss, so he has to be beatable.</summary>
     [Theory]
     [InlineData("{}")]
     [InlineData("{\"E\":[{\"qt\":0}]}")]
@@ -52,7 +52,7 @@ public sealed class WaveTests : IDisposable
             (Damps.Pool, 3, 55, 7, 9),
             (set.Template.Pool, set.Amount, set.Template.Health, set.Template.Damage, set.Template.CurrencyDrop)
         );
-        // Nobody has that number: it is somebody of those who may come.
+        // No enemy has that number, so it is one of those who may come.
         Assert.Contains(Assert.Single(spawners[1].SpawnSettings).Template.Pool, new[] { Nibs.Pool, Damps.Pool });
         Assert.Equal([6, 8, 0], spawners.Select(static spawner => spawner.Need<SpawnerExpReward>().Exp));
         Assert.Empty(spawners[2].SpawnSettings);

@@ -26,7 +26,7 @@ public sealed class ChunkPrizeTests
 
         Assert.True(notice.IsShown);
         Assert.Contains(notice.GetAllInChildren<Label>(), label => label.Text == "1 / 2");
-        // Whoever leaves meanwhile does not take it along for good.
+        // The notice goes for good when the player leaves the cave.
         cave.Leave();
         game.RunFor(4);
         Assert.False(notice.IsShown);
@@ -78,7 +78,7 @@ public sealed class ChunkPrizeTests
 
         cave = TestCave.Enter(game, Chunk());
         game.Step();
-        // It can't be taken in its first second.
+        // The prize can't be taken in its first second.
         Prize(cave).OnCollected(0);
         Assert.Equal(0, Currencies.Gems.Value);
         game.RunFor(1.1f);

@@ -56,7 +56,7 @@ public sealed class FindTests
         Assert.Equal(level + 1, Upgrades.Pickaxe.Level);
         Assert.InRange(player.PowerUp.TimeLeft, 20, 25);
 
-        // Looking at what Trundle sells takes nothing from it.
+        // Looking at Trundle's wares doesn't shorten the effect.
         game.Add(GameHud.Hud());
         game.Add(TrundleTrade.Window());
         game.RunFor(1);
@@ -64,7 +64,8 @@ public sealed class FindTests
         game.RunFor(1);
         Assert.InRange(player.PowerUp.TimeLeft, 18, 23);
 
-        // A bottle of his begins as he goes, and ends where one asks for the next.
+        // The effect of Trundle's bottle begins when the player leaves his screen, and ends when he asks for the next
+        // one.
         game.Game.Scenes.Find<PowerUpView>()!.PowerUpFreeButton.Click();
         ScreenStates.Gameplay.ChangeAndRegister();
         game.RunFor(2);
@@ -88,7 +89,7 @@ public sealed class FindTests
     }
 
     [Fact]
-    public void ABiscuitWaitsForWhoeverLacksSomething()
+    public void ABiscuitWaitsForAPlayerWhoLacksSomething()
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);

@@ -17,7 +17,7 @@ public sealed class ManagedRockTests
     {
         using var game = new TestGame();
         var cave = TestCave.Enter(game, Chunk(OreSettings.Pennystone));
-        // The first rock of a field has 7 parts; 20 health are 2.86 for each.
+        // The first rock of a field has 7 parts and 20 health, so each part has 2.86.
         var rock = cave.Rock();
 
         var info = rock.Hit(damage);

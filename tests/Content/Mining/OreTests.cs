@@ -80,7 +80,7 @@ public sealed class OreTests
         Assert.False(backpack.CanPickupMore);
         piece.Dispose();
         Assert.True(backpack.CanPickupMore);
-        // Its next life may begin in a backpack.
+        // The piece may be used again, and begin in a backpack.
         Assert.False(piece.Trail!.Enabled);
     }
 

@@ -20,7 +20,7 @@ public sealed class PartyDynamiteTests
         dynamite.Hit(1);
         game.RunFor(1);
 
-        // A rock that only its edge is in reach of breaks as well.
+        // A rock breaks even if only its edge is within reach.
         float Distance(ManagedRock rock) => Vector3.Distance(rock.Transform.Position, bundle.Transform.Position);
         var (broken, whole) = (
             all.FindAll(static rock => rock.IsDestroyed),

@@ -5,7 +5,7 @@ using Velmora;
 
 namespace Torvik.Content.Mining.Tests;
 
-/// <summary>What remains of a cave when the player comes back.</summary>
+/// <summary>Tests what remains of a cave when the player comes back.</summary>
 public sealed class RockFieldTests
 {
     private const string SavedUnder = $"{TestCave.Key}_caves";
@@ -43,7 +43,7 @@ public sealed class RockFieldTests
     }
 
     [Fact]
-    public void WhoeverSeesARockHearsThatItGoesWithItsCave()
+    public void AListenerOfARockHearsThatItGoesWithItsCave()
     {
         using var game = new TestGame();
         var cave = TestCave.Enter(game, Chunk());
@@ -183,7 +183,7 @@ public sealed class RockFieldTests
         var completed = 0;
         cave.Chunk().OnCompleted.Add(() => completed++);
 
-        // Boulders and spires keep a last part without ore standing.
+        // Boulders and spires keep a last part standing, which holds no ore.
         foreach (var rock in cave.Chunk().ActiveRocks.ToArray())
             while (!rock.IsDestroyed && (rock.PartsCount > 1 || rock.PrefabIndex % 2 == 1))
                 rock.Hit(1);

@@ -4,7 +4,7 @@ using Velmora;
 
 namespace Torvik.Content.Mining.Tests;
 
-/// <summary>A cave with real rocks, without anything else.</summary>
+/// <summary>A cave with real rocks and nothing else.</summary>
 internal sealed class TestCave : Component, ICave
 {
     public const string Key = "test_cave";
@@ -48,7 +48,7 @@ internal sealed class TestCave : Component, ICave
 
     public ManagedRock Rock(int index = 0) => Chunk().ActiveRocks[index];
 
-    /// <summary>The way a cave is left: its rocks are saved and kept, then it goes.</summary>
+    /// <summary>Leaves the cave: its rocks are saved and kept, then it goes.</summary>
     public void Leave()
     {
         Generator.ExtractAllRocks();

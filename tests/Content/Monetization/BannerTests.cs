@@ -56,7 +56,7 @@ public sealed class BannerTests
     }
 
     [Fact]
-    public void WhoeverLosesHisPeaceInTheShopReadsOnWithoutABanner()
+    public void APlayerWhoLosesHisPeaceInTheShopReadsOnWithoutABanner()
     {
         using var game = new TestGame();
         RemoteConfig.Config = new EditorRemoteConfig { ["BANNER_FIRST_SESSION"] = "true" };

@@ -2,7 +2,7 @@ using Torvik.Monetization;
 
 namespace Torvik.Content.Monetization.Tests;
 
-/// <summary>Always has an advertisement, which never ends.</summary>
+/// <summary>A network that always has an advertisement, which never ends.</summary>
 internal sealed class Cinema : IAdsSDK
 {
     public bool IsShowing { get; private set; }

@@ -33,7 +33,7 @@ public sealed class FilmButtonTests
         Handset.Current.Mediation.Settings = new AdSettings { FillChance = 1 };
         game.WaitFor(() => button.IsInteractable && upgrade.CurrentLook == UpgradeButton.Look.ForAd, limit: 200);
 
-        // A fight begins.
+        // As in a fight, no advertisement may be shown.
         AdsConfig.Instance.ShowAdConditions = [new GenericCondition()];
         game.Step();
         Assert.False(button.IsInteractable);

@@ -10,7 +10,7 @@ namespace Torvik.Content.Monetization.Tests;
 public sealed class LevelForFilmTests
 {
     [Fact]
-    public void WhoeverCantPayGetsOneLevelADayForAFilmAndReportsSayOfWhat()
+    public void APlayerWhoCantPayGetsOneLevelADayForAFilmAndReportsSayOfWhat()
     {
         var reports = "";
         using (var game = new TestGame())
@@ -20,7 +20,7 @@ public sealed class LevelForFilmTests
             Handset.Current.AdDisplay.Creatives = ["goose"];
             Handset.Current.AdDisplay.Opened += showing => CloseAtTheEndAsync(showing).Forget();
             Handset.Current.Mediation.Settings = new AdSettings { FillChance = 1 };
-            // The studio's own film may be ready sooner, and is reported in another way.
+            // The studio's own film might be ready sooner, and is reported in another way.
             Handset.Current.Promotion.Settings = new PromotionSettings { IsAway = true };
             StoreGame.Start(game);
             game.WaitFor(static () => Advertisements.WeaponLevel.IsAvailable, limit: 10);

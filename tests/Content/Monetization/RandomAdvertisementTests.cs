@@ -8,8 +8,8 @@ using Velmora;
 namespace Torvik.Content.Monetization.Tests;
 
 /// <summary>
-/// Advertisements at any moment, networks in any mood, and a player who watches, skips or clicks: each film that was watched
-/// to its end is worth something once, each other one nothing, and the game goes on.
+/// Advertisements at any moment, networks in any mood, and a player who watches, skips or clicks: each film that was
+/// watched to its end brings its prize once, the others bring nothing, and the game goes on.
 /// </summary>
 public sealed class RandomAdvertisementTests
 {
@@ -19,7 +19,7 @@ public sealed class RandomAdvertisementTests
 
     public static TheoryData<int> Seeds => [.. Enumerable.Range(1, Count)];
 
-    /// <summary>FILM_SEEDS=300 tries more.</summary>
+    /// <summary>The number of players to try. FILM_SEEDS=300 tries more.</summary>
     private static int Count => int.TryParse(Environment.GetEnvironmentVariable("FILM_SEEDS"), out var all) ? all : 6;
 
     [Theory]

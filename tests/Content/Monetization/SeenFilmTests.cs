@@ -11,7 +11,7 @@ public sealed class SeenFilmTests
     private int _films;
     private AdShowing? _film;
 
-    /// <param name="fillChance">Without an offer of the networks the studio shows a film of its own.</param>
+    /// <param name="fillChance">With 0 the networks offer nothing, and the studio shows a film of its own.</param>
     [Theory]
     [InlineData(1)]
     [InlineData(0)]

@@ -9,7 +9,10 @@ namespace Torvik.Content.Monetization.Tests;
 
 public sealed class WayRoundTests
 {
-    /// <summary>From the decision on nothing of the game can be pressed, but the announcement lies over what sees to that.</summary>
+    /// <summary>
+    /// As soon as an advertisement is due, a cover keeps the player from pressing anything in the game. The
+    /// announcement lies above this cover.
+    /// </summary>
     [Fact]
     public void TheWayRoundAnAdvertisementCanBePressedWhileItIsAnnounced()
     {
@@ -20,7 +23,7 @@ public sealed class WayRoundTests
         Press(game, policy.InterstitialTeaserWindow!.GetWindow<AdTeaserWindow>()!.CloseButton.Rect.Middle);
         Assert.True(SpecialOfferView.Instance!.Window.Active);
 
-        // Whoever opens something else has refused it, and the announcement goes on.
+        // A player who opens something else has refused the offer, and the announcement goes on.
         Content.Shop.SpecialOffers.Crate.Open();
         game.RunFor(7);
         Assert.True(cinema.IsShowing);
@@ -29,7 +32,7 @@ public sealed class WayRoundTests
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Enter)]
-    public void WhoeverHammersAKeyGetsPastTheAnnouncement(Key key)
+    public void APlayerWhoHammersAKeyGetsPastTheAnnouncement(Key key)
     {
         using var game = new TestGame();
         var (_, cinema) = Announce(game, delay: 1);
@@ -50,7 +53,7 @@ public sealed class WayRoundTests
         var (policy, cinema) = (AdsConfig.Instance, new Cinema());
         (policy.ShowAdConditions, policy.InterruptConditions, policy.AdsSDK) = ([], [], cinema);
         policy.InterstitialPacing = new InterstitialPacing(secondsBetween: 0);
-        // Each second chance is used.
+        // Only every second request brings an advertisement.
         policy.ShowInterstitial("back_to_town", delay, showTeaser: true);
         policy.ShowInterstitial("back_to_town", delay, showTeaser: true);
         return (policy, cinema);

@@ -132,7 +132,7 @@ public sealed class PassTests
     }
 
     [Fact]
-    public void WhoeverComesBackFindsTheSeasonInWhichSomethingWaits()
+    public void APlayerWhoComesBackFindsTheSeasonInWhichSomethingWaits()
     {
         using var game = new TestGame();
         game.Add(PassContent.Screen());
@@ -253,7 +253,7 @@ public sealed class PassTests
     {
         using var game = new TestGame();
         var season = PassSeasons.FirstLease;
-        // Progress from before the season had a level of its own.
+        // Progress from before the season has a level of its own.
         LevelNodes.Main.Value = 3;
         season.TakeOverFormerLevel();
         Assert.Equal(3, season.Level.Value);

@@ -25,7 +25,7 @@ public sealed class LeftCaveTests
         Assert.DoesNotContain(caves.SkipLast(1), static cave => cave.IsAlive);
     }
 
-    /// <summary>Wins a camp there and leaves in the middle of the boss's fight.</summary>
+    /// <summary>Goes to the floor, wins a camp, and leaves in the middle of the boss's fight.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference Visit(TestGame game, int floor)
     {

@@ -10,8 +10,8 @@ public sealed class SteadyDiggingTests
     private const float Frame = 1 / 30f;
 
     /// <summary>
-    /// In a frame, on average. The handles of the sounds, the number on the backpack, and a list that still grows take some
-    /// 250: at this rate the collector has nothing to do for half an hour.
+    /// The average for a frame. The handles of the sounds, the number on the backpack, and a list that still grows take
+    /// some 250 bytes. At this rate the collector has nothing to do for half an hour.
     /// </summary>
     private const int MostBytes = 350;
 
@@ -21,7 +21,7 @@ public sealed class SteadyDiggingTests
         using var game = new TestGame();
         game.BeginFirstDay();
         var rocks = game.Game.Scenes.FindAll<RocksChunksRoot>().First().RocksChunks;
-        // Whoever digs beside a camp would fight.
+        // A player who digs beside a camp would fight.
         foreach (var camp in game.Game.Scenes.FindAll<CombatZone>())
             camp.GameObject.Active = false;
         Dig(game, rocks, seconds: 90);

@@ -6,11 +6,11 @@ using Torvik.Privacy;
 
 namespace Torvik.Content.Privacy.Tests;
 
-/// <summary>What all services together let out of the machine. The phone writes everything down.</summary>
+/// <summary>What all services together send. The stand-in for the phone writes it down.</summary>
 public sealed class SilenceTests
 {
     [Fact]
-    public void NothingIsSentWhileThePlayerStandsBeforeTheQuestions()
+    public void NothingIsSentBeforeTheQuestionsAreAnswered()
     {
         using var game = new TestGame();
         game.Game.Start("Splash Screen");
@@ -24,7 +24,7 @@ public sealed class SilenceTests
     [InlineData(null)]
     [InlineData(AgeGroup.Child)]
     [InlineData(AgeGroup.Adult)]
-    public void WhoeverAgreesToNothingStaysUnknown(AgeGroup? age)
+    public void APlayerWhoAgreesToNothingStaysUnknown(AgeGroup? age)
     {
         using var game = new TestGame();
         Handset.Current.Privacy.Answers = age is { } group ? new(group, []) : null;
@@ -39,7 +39,7 @@ public sealed class SilenceTests
         game.RunFor(40, step: 0.05f);
 
         var reports = ReadReports();
-        // Networks have to know that they may know nothing.
+        // Networks have to be told that the player agrees to nothing.
         Assert.Contains("consent=false", reports["ad-networks.log"]);
         Assert.Contains($"is_child_directed={(age == AgeGroup.Adult ? "false" : "true")}", reports["ad-networks.log"]);
         Assert.Empty(reports.Keys.Except(["ad-networks.log", "promotion.log"]));

@@ -12,7 +12,7 @@ using Velmora.Achievements;
 
 namespace Torvik.Content.Quests.Tests;
 
-/// <summary>The chore board gives every reward once, whatever happens to clock and program.</summary>
+/// <summary>The chore board gives every reward once, whatever happens to the clock and the program.</summary>
 public sealed class ChoreTests
 {
     private static readonly string SavedToday = $"Current_quests_{Chores.Today.Id}";
@@ -32,7 +32,7 @@ public sealed class ChoreTests
         game.RunFor(1.5f);
     }
 
-    /// <summary>As if the player had done nothing else all day.</summary>
+    /// <summary>Finishes a quest as if the player had done nothing else all day.</summary>
     private static void Finish(Quest quest)
     {
         var counter = StatisticCounter.Instance!;
@@ -58,7 +58,7 @@ public sealed class ChoreTests
             Assert.InRange(collection.CurrentQuests.Distinct().Count(), 4, QuestCollection.QuestsCount);
             foreach (var quest in collection.CurrentQuests.ToArray())
             {
-                // Cards that others bring may have done it already.
+                // Cards from another quest's reward may have finished this one already.
                 if (!quest.IsCompleted)
                     Assert.Empty(quest.ObtainReward().Items);
                 Finish(quest);
@@ -185,7 +185,7 @@ public sealed class ChoreTests
     }
 
     [Fact]
-    public void WhoeverWearsWhatIsAskedForNeedNotDressAnew()
+    public void APlayerWhoWearsWhatIsAskedForNeedNotDressAnew()
     {
         using var game = new TestGame();
         Wardrobe.Place(game).Wear(game, "boiler_plate", "spring_heels", "lighthouse");
@@ -202,7 +202,7 @@ public sealed class ChoreTests
     [InlineData("sunday_crown", 4, false, false)]
     [InlineData("lighthouse", 5, true, false)]
     [InlineData("sunday_crown", 5, true, true)]
-    public void WhoeverHasSomethingOnLevel5NeedNotImproveItOnceMore(string id, int level, bool isAny, bool isLegend)
+    public void APlayerWhoHasSomethingOnLevel5NeedNotImproveItOnceMore(string id, int level, bool isAny, bool isLegend)
     {
         using var game = new TestGame();
         InventoryItemsCollection.Instance.GetItemById(id)!.Upgrades.AddLevel(level - 1);
@@ -277,7 +277,7 @@ public sealed class ChoreTests
         Assert.Contains(legendary.CurrentQuests, static quest => quest.Id == "legendary_dig_doubled");
     }
 
-    /// <param name="target">Of the achievement; with 1 it is for the whole quest.</param>
+    /// <param name="target">The achievement's target; with 1 the whole quest has to be done.</param>
     [Theory]
     [InlineData(1, 0)]
     [InlineData(5, 1)]

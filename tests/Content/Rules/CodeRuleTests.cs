@@ -1,11 +1,21 @@
+using Torvik.Caves;
+using Torvik.Combat;
+using Torvik.DevTools;
+using Torvik.Economy;
+using Torvik.Hero;
+using Torvik.Multiplayer;
+using Torvik.Quests;
+using Torvik.Town;
 using Torvik.Ui;
 
 namespace Torvik.Content.Rules.Tests;
 
-/// <summary>Keeps the rules for all code of the program, whoever adds it. The samples show that each rule can fail.</summary>
+/// <summary>Checks the rules for all code of the program. The samples show that each rule can fail.</summary>
 public sealed class CodeRuleTests
 {
     private static readonly Type[] Samples = [.. typeof(CodeRuleTests).Assembly.GetTypes().Where(IsSample)];
+
+    private static readonly Type[] Nosies = [.. typeof(CodeRuleTests).Assembly.GetTypes().Where(IsNosy)];
 
     [Fact]
     public void OverriddenHooksCallTheirBase()
@@ -41,19 +51,29 @@ public sealed class CodeRuleTests
         Assert.None(CodeRules.FindUnseen(GameAssemblies.Types));
     }
 
-    /// <summary>All features stand on these, so a feature in them would tie all others to it.</summary>
     [Fact]
-    public void TheInterfaceKnowsNoFeatureOfTheGame()
+    public void ARoomKnowsOnlyThoseBeforeIt()
     {
-        string[] ground = ["Torvik.Ui", "Torvik.Controls", "Torvik.Localization", "Torvik.States"];
-        var game = typeof(UiAnimState).Assembly.GetTypes().ToLookup(static type => type.Namespace);
+        string[] known = ["Caves", "Combat", "DevTools", "Economy", "Hero", "Multiplayer", "Quests", "Town"];
+        var found = CodeRules.FindUsesOfLaterRooms(["Content", .. known], Nosies);
+        Assert.Equal(known, found.Select(static use => use.Split(' ', '.')[^2]).Distinct().Order());
+        Assert.None(CodeRules.FindUsesOfLaterRooms([.. known, "Content"], Nosies));
 
-        Assert.NotEmpty(CodeRules.FindUsesBeyond(ground, game["Torvik.Combat"]));
-        Assert.None(CodeRules.FindUsesBeyond(ground, ground.SelectMany(name => game[name])));
+        var game = typeof(UiAnimState).Assembly.GetTypes();
+        string[] rooms = [.. game.Select(CodeRules.RoomOf).OfType<string>().Distinct()];
+        string[] uses = [.. CodeRules.FindUsesOfLaterRooms(Rooms.InOrder, game)];
+        Assert.None([
+            .. rooms.Except(Rooms.InOrder).Select(static room => $"{room} has no place in the order of the rooms"),
+            .. Rooms.InOrder.Except(rooms).Select(static room => $"{room} is no room any more"),
+            .. uses.Except(Rooms.Exceptions),
+            .. Rooms.Exceptions.Except(uses).Select(static use => $"{use} no more, and needs no exception"),
+        ]);
     }
 
     private static bool IsSample(Type type) =>
         type.FullName!.Contains(nameof(Forgetful), StringComparison.Ordinal) || type == typeof(Careful);
+
+    private static bool IsNosy(Type type) => type.FullName!.Contains(nameof(Nosy), StringComparison.Ordinal);
 
     private static IEnumerable<string> Names(IEnumerable<string> faults) =>
         faults.Select(fault => fault.Split(' ')[0].Split('+')[^1]);
@@ -104,6 +124,30 @@ public sealed class CodeRuleTests
         {
             await NextFrame();
             return Count;
+        }
+    }
+
+    /// <summary>Uses a class from another room in each way there is.</summary>
+    private abstract class Nosy : PlayerDetectorNoEvents, IBossIntro
+    {
+        private readonly List<Quest[]> _quests = [];
+
+        public abstract bool IsCutsceneDone { get; }
+
+        public abstract UpgradeNode? Upgrade { get; }
+
+        public Func<bool> IsBusy { get; } = static () => MultiplayerGame.IsUnderWay;
+
+        protected override void OnFrame() => _quests.Clear();
+
+        protected override void OnPlayerDetected() => Get<Blacksmith>();
+
+        public static string Tools => $"{typeof(DebugWindow)}";
+
+        public static IEnumerator<Wait> Load()
+        {
+            yield return default;
+            CaveLoader.Unload();
         }
     }
 }

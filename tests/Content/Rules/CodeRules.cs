@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 
 namespace Torvik.Content.Rules.Tests;
 
-/// <summary>What the compiler lets pass, though it is always a fault here.</summary>
+/// <summary>Finds mistakes that the compiler lets pass.</summary>
 internal static class CodeRules
 {
     private const BindingFlags AllOwn =
@@ -26,7 +26,7 @@ internal static class CodeRules
         where above.DeclaringType != typeof(Component) && !Calls(hook, above)
         select $"{type}.{hook.Name} does not call the one of {above.DeclaringType!.Name}";
 
-    /// <summary>What is static is shared by all games: they would disturb each other.</summary>
+    /// <summary>All games in the program share its static fields, and would disturb each other.</summary>
     public static IEnumerable<string> FindWritableStatics(IEnumerable<Type> types) =>
         from type in types
         where !IsGenerated(type)
@@ -35,14 +35,14 @@ internal static class CodeRules
         where !field.IsDefined(typeof(ProcessWideAttribute)) && !field.IsDefined(typeof(ThreadStaticAttribute))
         select $"{type}.{NameOf(field)} is a writable static";
 
-    /// <summary>A routine that is not run does nothing; a task that nobody looks at hides its error.</summary>
+    /// <summary>A routine that is not run does nothing. A task that nobody awaits hides its error.</summary>
     public static IEnumerable<string> FindDroppedResults(IEnumerable<Type> types) =>
         from type in types
         from method in CodeOf(type)
         from dropped in DroppedResults(method)
         select $"{type}.{method.Name} drops the result of {dropped.DeclaringType!.Name}.{dropped.Name}";
 
-    /// <summary>Models and clips that no code takes: nobody would ever see them.</summary>
+    /// <summary>Finds models and clips that no code uses: nobody would ever see them.</summary>
     public static IEnumerable<string> FindUnseen(IEnumerable<Type> types)
     {
         var all = types.ToList();
@@ -64,17 +64,57 @@ internal static class CodeRules
             select $"{type}.{member.Name} is never shown";
     }
 
-    /// <summary>Code that uses the game's own types of other namespaces than these.</summary>
-    public static IEnumerable<string> FindUsesBeyond(IReadOnlyList<string> known, IEnumerable<Type> types) =>
-        from type in types
-        from method in CodeOf(type)
-        from step in Instruction.Of(method)
-        let used = step.Member as Type ?? step.Member?.DeclaringType
-        where used?.Namespace?.StartsWith("Torvik.", StringComparison.Ordinal) == true
-        where !known.Contains(used.Namespace)
-        select $"{type}.{method.Name} uses {used}";
+    /// <summary>
+    /// Finds classes that use a class from a later room. Nested classes, lambdas and iterators belong to the class
+    /// around them.
+    /// </summary>
+    /// <param name="rooms">In their order.</param>
+    public static IEnumerable<string> FindUsesOfLaterRooms(string[] rooms, IEnumerable<Type> types)
+    {
+        return from type in types
+            let user = Outermost(type)
+            from part in UsedBy(type)
+            let used = Outermost(part)
+            where PlaceOf(user) < PlaceOf(used)
+            select $"{NameOf(user)} uses {NameOf(used)}";
+
+        int PlaceOf(Type type) => Array.IndexOf(rooms, RoomOf(type));
+    }
+
+    /// <summary>The second word of the type's namespace; null if the type is not the game's own.</summary>
+    public static string? RoomOf(Type type) => type.Namespace?.Split('.') is ["Torvik", var room, ..] ? room : null;
 
     private static bool IsShown(Type type) => type == typeof(Model) || type == typeof(Clip);
+
+    private static IEnumerable<Type> UsedBy(Type type) =>
+        type.GetInterfaces()
+            .Append(type.BaseType)
+            .Concat(type.GetFields(AllOwn).Select(static field => field.FieldType))
+            .Concat(CodeOf(type).SelectMany(UsedBy))
+            .OfType<Type>()
+            .SelectMany(PartsOf);
+
+    private static IEnumerable<Type?> UsedBy(MethodBase method) =>
+        method
+            .GetParameters()
+            .Select(static parameter => parameter.ParameterType)
+            .Append((method as MethodInfo)?.ReturnType)
+            .Concat(Instruction.Of(method).SelectMany(static step => TypesOf(step.Member)));
+
+    private static IEnumerable<Type?> TypesOf(MemberInfo? member) =>
+        member is MethodInfo { IsGenericMethod: true } method
+            ? method.GetGenericArguments().Append(method.DeclaringType)
+            : [member as Type ?? member?.DeclaringType];
+
+    /// <summary>A class that has a list of rocks also uses rocks.</summary>
+    private static IEnumerable<Type> PartsOf(Type type) =>
+        type.HasElementType
+            ? PartsOf(type.GetElementType()!)
+            : type.GetGenericArguments().SelectMany(PartsOf).Append(type);
+
+    private static Type Outermost(Type type) => type.DeclaringType is { } holder ? Outermost(holder) : type;
+
+    private static string NameOf(Type type) => $"{type.Namespace}.{type.Name}"["Torvik.".Length..];
 
     private static IEnumerable<MethodBase> CodeOf(Type type) =>
         type.GetMethods(AllOwn).Cast<MethodBase>().Concat(type.GetConstructors(AllOwn));
@@ -88,7 +128,7 @@ internal static class CodeRules
                     yield return called;
     }
 
-    // Collections hand out what they hold, and a library's tasks may be dropped on purpose.
+    // Collections return what they hold, and a library's tasks may be dropped on purpose.
     private static bool IsOurs(MethodInfo method) =>
         method.Module.Assembly == typeof(CodeRules).Assembly || GameAssemblies.All.Contains(method.Module.Assembly);
 

@@ -1,6 +1,6 @@
 namespace Torvik.Content.Rules.Tests;
 
-/// <summary>Builds and runs all content, whoever adds it.</summary>
+/// <summary>Builds and runs all content of the game.</summary>
 public sealed class ContentRuleTests
 {
     private const float Lifetime = 0.2f;
@@ -15,7 +15,7 @@ public sealed class ContentRuleTests
     [Fact]
     public void ScenesAreCompleteAndLive() => AssertAll(Registry.All.AllScenes, LiveInScene);
 
-    /// <summary>A name that is written in another way makes a scene of its own that nobody ever sees.</summary>
+    /// <summary>A scene's name that is spelled differently makes a second scene, which nobody ever sees.</summary>
     [Fact]
     public void NoSceneIsSpelledInTwoWays() =>
         Assert.None(

@@ -3,12 +3,12 @@ using Torvik.Ui;
 
 namespace Torvik.Content.Rules.Tests;
 
-/// <summary>What must hold for every template, scene and asset.</summary>
+/// <summary>The rules for all templates, scenes and assets.</summary>
 internal static class ContentRules
 {
     private static readonly NullabilityInfoContext Nullability = new();
 
-    /// <summary>Members that content must set, but did not, in a tree.</summary>
+    /// <summary>Finds members of a tree's components that content must set, but has not.</summary>
     public static IEnumerable<string> FindUnset(GameObject root) =>
         root.GetAllInChildren<Component>(inactive: true)
             .SelectMany(component => FindUnset(component, $"{component.GameObject.Path}: "));
@@ -18,7 +18,7 @@ internal static class ContentRules
         where !member.Type.IsValueType && MustBeSet(member.Member) && member.Get(owner) == null
         select $"{place}{owner.GetType().Name}.{member.Name} is not set";
 
-    /// <summary>Ids that several assets of one class share.</summary>
+    /// <summary>Finds ids that several assets of one class share.</summary>
     public static IEnumerable<string> FindSharedIds(IEnumerable<ConfigAsset> assets) =>
         from asset in assets
         let id = IdOf(asset)
@@ -27,14 +27,16 @@ internal static class ContentRules
         where same.Count() > 1
         select $"{same.Key.Item1.Name} '{same.Key.id}': {string.Join(", ", same.Select(asset => asset.Name))}";
 
-    /// <summary>Names that several windows share: the first one would be shown in place of the others.</summary>
+    /// <summary>
+    /// Finds names that several windows share. The first of these windows would be shown in place of the others.
+    /// </summary>
     public static IEnumerable<string> FindSharedWindows(IEnumerable<ConfigAsset> assets) =>
         from window in assets.OfType<WindowConfig>()
         group window by window.Name into same
         where same.Count() > 1
         select same.Key;
 
-    /// <summary>Icons are named in assets; an unknown name would only show as an empty place.</summary>
+    /// <summary>Assets name their icons. An unknown name would only show as an empty place.</summary>
     public static IEnumerable<string> FindMissingIcons(IEnumerable<ConfigAsset> assets) =>
         from asset in assets
         from member in AuthoredMember.Of(asset.GetType())

@@ -3,14 +3,14 @@ using System.Runtime.CompilerServices;
 
 namespace Torvik.Content.Rules.Tests;
 
-/// <summary>The program's own assemblies, found beside the tests: whatever stands on the engine.</summary>
+/// <summary>The engine and all assemblies that use it, found in the tests' folder.</summary>
 internal static class GameAssemblies
 {
     private const string Engine = "Engine";
 
     public static Assembly[] All { get; } = Find();
 
-    /// <summary>Also those that the compiler makes of lambdas, iterators and async methods.</summary>
+    /// <summary>All types, also those that the compiler makes for lambdas, iterators and async methods.</summary>
     public static IEnumerable<Type> Types => All.SelectMany(assembly => assembly.GetTypes());
 
     [ModuleInitializer]

@@ -4,7 +4,7 @@ using System.Reflection.Emit;
 namespace Torvik.Content.Rules.Tests;
 
 /// <summary>One compiled instruction.</summary>
-/// <param name="Member">The method, field or type it names, if any.</param>
+/// <param name="Member">The method, field or type that the instruction names, if any.</param>
 internal readonly record struct Instruction(OpCode Code, MemberInfo? Member)
 {
     private static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes)
@@ -30,7 +30,15 @@ internal readonly record struct Instruction(OpCode Code, MemberInfo? Member)
 
     private static MemberInfo? MemberAt(MethodBase method, OpCode code, byte[] bytes, int at)
     {
-        if (code.OperandType is not (OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType))
+        if (
+            code.OperandType
+            is not (
+                OperandType.InlineMethod
+                or OperandType.InlineField
+                or OperandType.InlineType
+                or OperandType.InlineTok
+            )
+        )
             return null;
         var typeArguments = method.DeclaringType is { IsGenericType: true } type ? type.GetGenericArguments() : null;
         var methodArguments = method.IsGenericMethod ? method.GetGenericArguments() : null;

@@ -3,16 +3,16 @@ using Torvik.Ui;
 
 namespace Torvik.Content.Shop.Tests;
 
-/// <summary>Over as soon as it begins.</summary>
+/// <summary>A film that is over as soon as it begins.</summary>
 internal sealed class Film : IRewardedAd
 {
     public int Count { get; private set; }
 
-    /// <summary>What the player was told to get for the last one.</summary>
+    /// <summary>What the player was promised for the last film.</summary>
     public (string? Id, int Amount) Promise { get; private set; }
     public bool Fails { get; set; }
 
-    /// <summary>Happens while it runs.</summary>
+    /// <summary>Called while the film runs.</summary>
     public Action? Meanwhile { get; init; }
     public bool IsAvailable => true;
     public bool IsFree => false;

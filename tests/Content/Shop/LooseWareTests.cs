@@ -41,7 +41,7 @@ public sealed class LooseWareTests
     }
 
     [Fact]
-    public void WhoeverReadsWhatIsMissingCanBuyOnceThatHasArrived()
+    public void APlayerWhoReadsWhatIsMissingCanBuyOnceThatHasArrived()
     {
         using var game = new TestGame();
         game.BeginFirstDay();
@@ -81,7 +81,7 @@ public sealed class LooseWareTests
             game.RunFor(1);
             card.GetInChildren<Button>()!.Click();
             game.RunFor(1);
-            // Its clock can be chosen, but sells nothing.
+            // The card now shows a clock, which can be chosen but sells nothing.
             card.GetInChildren<Button>()!.Click();
             game.RunFor(1);
             Assert.Equal((left, true), (Currencies.Gems.Value, Boosts.StrongTea.IsActive));
@@ -149,7 +149,7 @@ public sealed class LooseWareTests
         SpecialOffers.CrateIsGone.Use();
         game.RunFor(1);
         Assert.True(way.Active && time.Text.Length > 0);
-        // Without its window, an offer is over at once.
+        // The offer has no window here, so it is over at once.
         way.Need<Button>().Click();
         Assert.Equal(1, closed);
 

@@ -16,7 +16,7 @@ public sealed class MatineeTests
         RemoteConfig.Config = new EditorRemoteConfig
         {
             ["ad_box_films_for_big_reward"] = "4",
-            // Would bring new boxes before anybody could open one.
+            // This would bring new boxes before anybody could open one.
             ["ad_box_seconds_to_renew"] = "0",
         };
         var box = AdBox.Instance;
@@ -29,7 +29,8 @@ public sealed class MatineeTests
             box.Watch(static () => { });
         Assert.Equal((6, 6), (film.Count, box.Opened));
 
-        // Films that were watched for other things count as well; what is beyond the big one counts for the next.
+        // Films that were watched for other things count as well. Those that the big box doesn't need count for the
+        // next one.
         for (var i = 0; i < 9; i++)
             box.CountFilm();
         var gems = Economy.Currencies.Gems.Value;

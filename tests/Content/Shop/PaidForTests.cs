@@ -13,16 +13,18 @@ using static Torvik.Content.Shop.Tests.StoreGame;
 
 namespace Torvik.Content.Shop.Tests;
 
-/// <summary>What was paid for is there, once, whatever happens to the program, the progress and the store's answers.</summary>
+/// <summary>
+/// What was paid for arrives exactly once, whatever happens to the program, the progress and the store's answers.
+/// </summary>
 public sealed class PaidForTests
 {
-    /// <summary>The first purchase brings twice as much on top.</summary>
+    /// <summary>The first purchase brings three times as much.</summary>
     private const int FirstPinch = 240;
     private const int NextPinch = 80;
 
     private static int Gems => Currencies.Gems.Value;
 
-    /// <summary>All that was reported, in dollars.</summary>
+    /// <summary>All revenue that was reported, in dollars.</summary>
     private static string Revenue => Preferences.GetString("Pim_LIFETIME_IAP_REVENUE");
 
     public static TheoryData<string, StoreSettings> Ways =>
@@ -130,7 +132,7 @@ public sealed class PaidForTests
     }
 
     [Fact]
-    public void WhoeverBuysAgainWhatIsOnItsWayIsToldSo()
+    public void APlayerWhoBuysAgainWhatIsOnItsWayIsToldSo()
     {
         using var game = new TestGame();
         Start(game, settings: new() { Pending = 30 });
@@ -143,7 +145,7 @@ public sealed class PaidForTests
     }
 
     [Fact]
-    public void WhoeverListensHearsOnceOfWhatArrivesLate()
+    public void AListenerHearsOnceOfAPurchaseThatArrivesLate()
     {
         var heard = new List<string>();
         using var game = new TestGame();
@@ -199,7 +201,7 @@ public sealed class PaidForTests
         }
     }
 
-    /// <summary>Everything that a disk holds from the click until the goods have come and been seen.</summary>
+    /// <summary>Collects what the disk holds from the click until the goods have come and been seen.</summary>
     private static List<(Dictionary<string, byte[]> Disk, bool IsPaid)> Film(
         string way,
         StoreSettings settings,
@@ -366,7 +368,7 @@ public sealed class PaidForTests
     }
 
     [Fact]
-    public void WhoeverFailsToShowThePurseCostsAndDoublesNothing()
+    public void ALabelThatFailsToShowThePurseCostsAndDoublesNothing()
     {
         using var game = new TestGame();
         Start(game);
@@ -415,7 +417,8 @@ public sealed class PaidForTests
 
         using var game = new TestGame();
         Start(game, pays: false);
-        // Nobody pays twice for what he keeps, be it that the other device was quicker while this one stood at the till.
+        // Nobody pays twice for something that he keeps, even if he has bought it on another device while this one was
+        // at the till.
         Store.Opened += checkout =>
         {
             Restore(disk.Where(static file => file.Key.Contains("receipts")).ToDictionary());
@@ -500,7 +503,7 @@ public sealed class PaidForTests
         }
     }
 
-    /// <summary>One after the other, as at the till.</summary>
+    /// <summary>Buys one product after the other.</summary>
     private static void Buy(TestGame game, params ReadOnlySpan<ProductNode> products)
     {
         foreach (var product in products)

@@ -1,10 +1,12 @@
 using Torvik.Content.Hero;
 using Torvik.Content.PlaceKit;
+using Torvik.Content.Town;
 using Torvik.Dialogues;
 using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Shop;
 using Torvik.Shop.Purchases;
+using Torvik.Town;
 using Torvik.Ui;
 using Velmora;
 
@@ -92,11 +94,18 @@ public sealed class PromoPanelTests
         game.RunFor(8);
         Assert.False(window.Active);
 
+        var host = game.Add(Townsfolk.Pomfrey()).Need<Townsperson>();
+        host.Transform.Position = new(50, 0, 0);
+        host.Celebrate(isLast: true);
         player.Films.Unlock(this);
+        game.RunFor(8);
+        Assert.False(window.Active);
+
+        host.StopCelebrating();
         game.WaitFor(() => window.Active, limit: 3);
     }
 
-    /// <summary>Something comes up before the advertisement does, so nobody sees it.</summary>
+    /// <summary>Announces an advertisement that is stopped before it is shown.</summary>
     private static void CallOneOff(TestGame game)
     {
         var policy = AdsConfig.Instance;

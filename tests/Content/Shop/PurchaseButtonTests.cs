@@ -148,11 +148,11 @@ public sealed class PurchaseButtonTests
     }
 
     [Fact]
-    public void WhoeverBuysPeaceWaitsForTheStoreOverTheOffer()
+    public void APlayerWhoBuysPeaceWaitsForTheStoreOverTheOffer()
     {
         using var game = new TestGame();
         StoreGame.Start(game, settings: new StoreSettings { Silent = [StoreRequest.Purchase] });
-        // The cover is older than the offer.
+        // The waiting screen exists before the offer does.
         WaitingScreen.Show();
         game.RunFor(1);
         WaitingScreen.Hide();

@@ -9,8 +9,8 @@ using static Torvik.Content.Shop.Tests.StoreGame;
 namespace Torvik.Content.Shop.Tests;
 
 /// <summary>
-/// An impatient buyer, a store in a bad mood, a cloud that may bring back an old progress, and a program that is killed at
-/// any moment: in the end there is exactly what was paid for.
+/// An impatient buyer, a store in a bad mood, a cloud that may bring back old progress, and a program that is killed at
+/// any moment: in the end the player has exactly what he paid for.
 /// </summary>
 public sealed class RandomPurchaseTests
 {
@@ -20,7 +20,9 @@ public sealed class RandomPurchaseTests
 
     public static TheoryData<int> Seeds => [.. Enumerable.Range(1, Count)];
 
-    /// <summary>Lives that are tried; PURCHASE_SEEDS=300 tries more of them, with some thousand purchases.</summary>
+    /// <summary>
+    /// The number of players' lives to try. PURCHASE_SEEDS=300 tries more of them, with some thousand purchases.
+    /// </summary>
     private static int Count =>
         int.TryParse(Environment.GetEnvironmentVariable("PURCHASE_SEEDS"), out var all) ? all : 8;
 
@@ -72,7 +74,7 @@ public sealed class RandomPurchaseTests
             Assert.False(WaitingScreen.IsShown);
         }
 
-        /// <summary>The first purchase brings twice as much on top.</summary>
+        /// <summary>The first purchase brings three times as much.</summary>
         private static int Worth(int purchases, int gems) => (purchases + Math.Min(purchases, 1) * 2) * gems;
 
         private int Paid(string product) => _paid.GetValueOrDefault(product);
@@ -89,12 +91,12 @@ public sealed class RandomPurchaseTests
             var ware = wares[dice.Next(5) / 2 + dice.Next(2)];
             for (var clicks = dice.Next(1, 3); clicks > 0; clicks--)
                 ware.Buy();
-            // Nobody gives back what he has spent.
+            // Gems that are to be refunded are kept: nobody can give back what he has spent.
             if (!isRefunded && dice.Next(3) == 0)
                 ShopOffers.CoinsOfPostGallery.Buy();
         }
 
-        /// <summary>What happens after it leaves no trace.</summary>
+        /// <summary>Perhaps kills the program here. What happens afterwards leaves no trace.</summary>
         private void MayBeKilled(int odds)
         {
             if (_isKilled || dice.Next(odds) > 0)
@@ -124,7 +126,7 @@ public sealed class RandomPurchaseTests
                 _ => SaveMergeSource.Local,
             };
             _isKilled = false;
-            // Also while the goods are handed over.
+            // The program may also be killed while the goods are handed over.
             Currencies.Gems.Changed += _ => MayBeKilled(odds: 40);
             Start(game, settings: settings, pays: false, cloud: cloud);
             CaveList.PostGallery.Unlock();

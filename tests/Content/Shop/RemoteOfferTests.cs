@@ -8,7 +8,7 @@ using Velmora;
 
 namespace Torvik.Content.Shop.Tests;
 
-/// <summary>Whoever looks after the shop can change it from afar, but only to something that the game has and can sell.</summary>
+/// <summary>The studio can change the shop from afar, but only to something that the game has and can sell.</summary>
 public sealed class RemoteOfferTests
 {
     [Theory]
@@ -174,7 +174,7 @@ public sealed class RemoteOfferTests
     {
         using var game = new TestGame();
         StoreGame.Start(game);
-        // The first purchase of gems brings so much that nothing is cheaper.
+        // The first purchase of gems brings so many that the bundle wouldn't be cheaper.
         Assert.Null(SpecialOffers.Crate.Show().Apart);
 
         foreach (var pack in ShopShelves.Instance.Gems)
@@ -183,12 +183,13 @@ public sealed class RemoteOfferTests
             game.RunFor(1);
         }
 
-        // 200 gems for themselves, 40 for cards, 15 for tea, 40 for the hat: four pinches, of which each brings 80.
+        // The bundle holds 200 gems, and things worth 95: cards (40), tea (15) and a hat (40). That takes four pinches
+        // of 80.
         Assert.Equal("$3.96", SpecialOffers.Crate.Show().Apart);
         Assert.Null(SpecialOffers.Quiet.Show().Apart);
     }
 
-    /// <summary>Another ware that is only known from its description.</summary>
+    /// <summary>Makes another offer, which is known only from the description of the first one.</summary>
     private static Offer Copy(Offer offer)
     {
         var copy = new Offer { Id = $"copy_of_{offer.Id}" };

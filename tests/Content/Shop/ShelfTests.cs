@@ -66,7 +66,7 @@ public sealed class ShelfTests
     public void WhatIsSoldNoMoreLeavesNoGapOnTheShelf()
     {
         using var game = new TestGame();
-        // Something for beginners: nothing else of its kind is of use yet.
+        // This is a ware for beginners: no other of its kind is of use yet.
         Assert.True(DailyWares.Handies.Current!.IsOnShelf);
         Floors.CaveList.Drains.Unlock();
         Assert.True(DailyWares.Handies.Current!.IsOnShelf);
@@ -126,7 +126,7 @@ public sealed class ShelfTests
             );
     }
 
-    /// <summary>As progress out of the cloud of a machine that was years ahead.</summary>
+    /// <summary>Such progress comes out of the cloud, from a machine whose clock was years ahead.</summary>
     [Fact]
     public void AClockThatWasWrongLocksNothingForYearsAndLetsNoBoostLast()
     {
@@ -150,7 +150,7 @@ public sealed class ShelfTests
     }
 
     [Fact]
-    public void ChargesTicketsAndEggsAreSoldToWhoeverCanUseThem()
+    public void ChargesTicketsAndEggsAreSoldToPlayersWhoCanUseThem()
     {
         using var game = new TestGame();
         HastyPlayer.Enter(game.Game);
@@ -204,11 +204,11 @@ public sealed class ShelfTests
         Press();
         Assert.False(ShopPanel.Instance!.State.IsActive);
         Blacksmith.Instance!.BuyBlacksmith();
-        // The smithy's counter closes by itself, and many reach for its cross just then.
+        // The smithy's counter closes by itself, and many players press the key that closes it just then.
         game.RunFor(1);
         Press();
         Assert.False(ShopPanel.Instance!.State.IsActive);
-        // What follows the building closes a screen that was opened sooner.
+        // What follows the building of the smithy would close a screen that was opened sooner.
         game.RunFor(8);
         Press();
         Assert.True(ShopPanel.Instance.State.IsActive);

@@ -119,7 +119,7 @@ public sealed class ShopKeyTests
         Begin(game);
         var dot = game.Game.Scenes.Find<OpenShopButton>()!.NotyDot;
         Assert.True(dot.Active);
-        // As whoever follows a note or a link does.
+        // As when the player follows a notice or a link.
         ShopPanel.Instance!.ScrollToSection(ShopSection.Boosts);
         game.RunFor(1);
         if (!isInShop)

@@ -8,13 +8,15 @@ using Velmora;
 
 namespace Torvik.Content.Shop.Tests;
 
-/// <summary>A game of which only the store and the progress run, and what its disk holds when it is killed.</summary>
+/// <summary>
+/// Runs a game with only its store and its progress, and reads what its disk holds when it is killed.
+/// </summary>
 internal static class StoreGame
 {
     public static LocalStore Store => Handset.Current.Store;
 
-    /// <summary>The start of the game without its scenes.</summary>
-    /// <param name="cloud">What is chosen where the cloud's progress differs; null to play without one.</param>
+    /// <summary>Starts the game without its scenes.</summary>
+    /// <param name="cloud">Which progress is chosen if the cloud's differs; null to play without a cloud.</param>
     public static void Start(
         TestGame game,
         Action? prepare = null,
@@ -35,7 +37,8 @@ internal static class StoreGame
         prepare?.Invoke();
         Core.Initialize();
         game.WaitFor(static () => Core.IsInitialized, 20);
-        // That time is real, and the test's begins in 1970: arriving later, it would end what waits.
+        // The server's time is real, while the test's clock begins in 1970. If it came later, it would end all waiting
+        // times.
         game.Await(static () => Core.GetService<ServerDateTimeService>() is { WasReceived: true });
         if (cloud is { } side)
             UseCloud(game, side);
@@ -43,7 +46,7 @@ internal static class StoreGame
         game.RunFor(2);
     }
 
-    /// <summary>All that the disk holds at a moment: what a program that is killed then leaves behind.</summary>
+    /// <summary>Reads everything on the disk at this moment, as a killed program would leave it behind.</summary>
     public static Dictionary<string, byte[]> Disk()
     {
         var folder = Application.Folders.Persistent;
@@ -57,7 +60,7 @@ internal static class StoreGame
             }
             catch (IOException)
             {
-                // A file is being written or takes the place of another.
+                // A file is being written, or is taking the place of another one.
             }
         }
     }

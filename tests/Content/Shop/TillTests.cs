@@ -18,7 +18,7 @@ public sealed class TillTests
         StoreGame.Start(game, pays: false);
         game.BeginFirstDay();
         Blacksmith.Instance!.BuyBlacksmith();
-        // What follows the building closes a screen that was opened sooner.
+        // What follows the building of the smithy would close a screen that was opened sooner.
         game.RunFor(8);
         new PhoneStore().AfterFirstScene();
         var shop = ShopPanel.Instance!;
@@ -45,7 +45,7 @@ public sealed class TillTests
         till.Page.Wish(TillWish.Close);
         game.WaitFor(() => !till.Window.IsShown, limit: .1f);
         Assert.False(WaitingScreen.IsShown);
-        // What he gets comes up while the till fades.
+        // What the player gets comes up while the till fades.
         game.WaitFor(static () => OfferItemObtainer.Instance!.Reveal.IsShown, limit: .1f);
         Assert.True(till.Window.GameObject.Active);
         game.RunFor(5);
@@ -71,9 +71,11 @@ public sealed class TillTests
         Assert.Equal(isTester ? CheckoutState.Paid : CheckoutState.Asks, checkout.State);
     }
 
-    /// <summary>Else he would leave the offer, or pay once more, and never read what has become of his money.</summary>
+    /// <summary>
+    /// Otherwise he could leave the offer or pay once more, and would never read what has become of his money.
+    /// </summary>
     [Fact]
-    public void WhoeverHasPaidForAnOfferWaitsForTheStoreOverIt()
+    public void APlayerWhoHasPaidForAnOfferWaitsForTheStoreOverIt()
     {
         using var game = new TestGame();
         StoreGame.Start(game, settings: new StoreSettings { Silent = [StoreRequest.Purchase] });

@@ -57,7 +57,7 @@ public sealed class SkillTests
         Assert.Equal(usual * .8f, player.Tea.Cooldown, .001f);
         Assert.All(player.Skills.Slots, static slot => Assert.Null(slot.Skill));
 
-        // Whatever became of the upgrade, what was learned counts.
+        // A level that was learned counts, whatever became of the upgrade.
         Currencies.Gems.Value = Habits.SecondCup.NextPrice!.Value;
         Assert.True(player.Skills.Upgrade(Habits.SecondCup));
         Habits.CupRest.Clear();
@@ -162,7 +162,7 @@ public sealed class SkillTests
         Assert.Equal(1000, outside.CurrentValue);
     }
 
-    /// <summary>A rain may bring any other ability.</summary>
+    /// <summary>A rain can drop any other ability.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -280,7 +280,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void WhoeverIsPutElsewhereDashesNoFurther()
+    public void APlayerWhoIsPutElsewhereDashesNoFurther()
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);
@@ -458,7 +458,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void WhoeverLacksGemsIsToldWhereThereAreMore()
+    public void APlayerWhoLacksGemsIsToldWhereThereAreMore()
     {
         using var game = new TestGame();
         PlayerWalkTests.Place(game).Skills.Upgrade(Lessons.KettleRain);
@@ -501,7 +501,7 @@ public sealed class SkillTests
             InputState.Current.MoveTouch(1, new Vector2(5, 5));
             game.RunFor(.2f);
             var free = game.Game.Scenes.FindAll<DropPlace>().OrderBy(static place => place.Rect.Middle.X).ToList();
-            // Where it hangs already it can't be put.
+            // A skill can't be dropped where it hangs already.
             if (place is { } number)
                 InputState.Current.MoveTouch(1, free[number - 1].Rect.Middle);
             game.Step();
@@ -550,7 +550,7 @@ public sealed class SkillTests
     [InlineData(1280, 720)]
     [InlineData(1280, 800)]
     [InlineData(960, 720)]
-    public void AFullBeltDoesNotCoverWhoeverFightsBeforeABoss(int width, int height)
+    public void AFullBeltDoesNotCoverAPlayerWhoFightsInFrontOfABoss(int width, int height)
     {
         using var game = new TestGame();
         Display.Current.Pixels = new(width, height);
@@ -573,7 +573,7 @@ public sealed class SkillTests
         Assert.InRange(feet, height / 2, UISkillSlotManager.Instance!.Head);
     }
 
-    /// <summary>With a skill to aim on the belt.</summary>
+    /// <summary>Begins in a cave, with a skill on the belt that has to be aimed.</summary>
     private static PlayerFacade BeginInCave(TestGame game)
     {
         game.Game.Scenes.Load(MainScene.Key);

@@ -32,7 +32,7 @@ public sealed class BackgroundMusicTests
         Assert.True(IsHeard(hall));
         Assert.False(IsHeard(fight));
 
-        // Behind a screen, for which the world stands still.
+        // While a screen is open, the world stands still.
         using var stillness = Time.RequestScale(0);
         player.PauseCurrentMusic();
         game.RunFor(1);
@@ -60,7 +60,7 @@ public sealed class BackgroundMusicTests
         Assert.False(IsLoaded(town));
         Assert.True(IsHeard(cave));
 
-        // In and out of a fight within the time of a fade.
+        // The player gets in and out of a fight before the music has faded.
         cave.RemoveFromPlayStack();
         game.RunFor(.5f);
         cave.AddToPlayStack();

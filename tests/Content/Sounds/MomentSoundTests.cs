@@ -30,7 +30,7 @@ public sealed class MomentSoundTests
         bool Hears(string clip) => log.Sounds.Any(sound => sound.Clip.StartsWith(clip, StringComparison.Ordinal));
     }
 
-    /// <summary>They turn faster than the sound of one fades.</summary>
+    /// <summary>The cards turn so fast that the sound of one is still heard when the next one turns.</summary>
     [Fact]
     public void EachCardThatTurnsIsHeard()
     {
@@ -45,7 +45,7 @@ public sealed class MomentSoundTests
         game.Await(() => log.Sounds.Count(static sound => sound.Clip == "prize_rarity_2") == 3);
     }
 
-    /// <summary>It is shown bit by bit to whoever hurries through the town.</summary>
+    /// <summary>A player who hurries from screen to screen sees the banner bit by bit.</summary>
     [Fact]
     public void ADeedIsHeardOnceHoweverOftenItsBannerComes()
     {

@@ -27,7 +27,7 @@ public sealed class SoundContentTests
         Assert.Equal(Recipes.Length, Recipes.Select(recipe => recipe.Name).Distinct().Count());
     }
 
-    /// <summary>An effect that is silent, distorted, cut off or far louder than the others would stand out at once.</summary>
+    /// <summary>Finds effects that are silent, distorted, cut off or far louder than the others.</summary>
     [Fact]
     public void EffectsAreLoudEnoughCleanAndEndInSilence() =>
         Parallel.ForEach(
@@ -101,7 +101,7 @@ public sealed class SoundContentTests
         Assert.True(atSeam <= usual * 2, $"{atSeam} at the seam, {usual} elsewhere");
     }
 
-    /// <summary>The whole way from a template to the speaker.</summary>
+    /// <summary>Tries the whole way from a template to the speaker.</summary>
     [Fact]
     public void AnObjectOfTheGameIsHeard()
     {
@@ -124,7 +124,7 @@ public sealed class SoundContentTests
         GC.KeepAlive(clips);
     }
 
-    /// <summary>Somebody comes home while the band plays: he joins in when the tune is started the next time.</summary>
+    /// <summary>A new musician joins in when the tune is started the next time.</summary>
     [Fact]
     public void TheBandGrowsWithTheFloorsThatAreWon()
     {

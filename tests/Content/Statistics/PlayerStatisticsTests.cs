@@ -112,7 +112,7 @@ public sealed class PlayerStatisticsTests
         Assert.False(bar.Active);
     }
 
-    /// <summary>In a fight, when hurt in town, and elsewhere only when little is left.</summary>
+    /// <summary>It is seen in a fight, in town if the player is hurt, elsewhere only if he has little left.</summary>
     [Theory]
     [InlineData(false, false, 26, false)]
     [InlineData(false, false, 25, true)]
@@ -134,7 +134,7 @@ public sealed class PlayerStatisticsTests
         Assert.Equal(isSeen, player.HealthPresenter.GetBar()!.GameObject.First().Active);
     }
 
-    /// <summary>Of a fellow in a match this game hears nothing but his health.</summary>
+    /// <summary>In a match, this game hears nothing of another player but his health.</summary>
     [Fact]
     public void TheHealthBarGoesWhenItsOwnerIsWellAgain()
     {

@@ -49,7 +49,7 @@ public sealed partial class TextTests
         Assert.None(keys);
     }
 
-    /// <summary>Chance decides which of them is seen: what one of them lacks could stay hidden for weeks.</summary>
+    /// <summary>Chance decides which of them a player sees, so a missing one could stay hidden for weeks.</summary>
     [Fact]
     public void EverythingInAListHasItsTextsAndItsIcon()
     {

@@ -31,7 +31,7 @@ public sealed class BuildingTests
         Assert.Equal(30, board.Missing);
         Assert.False(building.IsBuilt);
 
-        // Whoever walks away keeps the rest.
+        // A player who walks away keeps the rest of his coins.
         GoTo(game, new(0, -8));
         Currencies.Coins.Value = 100;
         game.RunFor(2);
@@ -54,7 +54,7 @@ public sealed class BuildingTests
         game.WaitFor(() => thanks.IsTaken, limit: 4);
         game.RunFor(1);
         Assert.Equal(gems + 5, Currencies.Gems.Value);
-        // The player sees it open.
+        // The player sees the box open.
         Assert.True(thanks.GameObject.Active);
         game.WaitFor(() => BoardOf(game, TownProjects.All[1].Id).GameObject.Active, limit: 3);
     }
@@ -68,7 +68,7 @@ public sealed class BuildingTests
         var coins = Currencies.Coins;
         coins.Value = project.Price;
 
-        // A window has no mode of its own, and may come unasked.
+        // A window has no screen state of its own, and may open unasked.
         GoTo(game, project.Counter);
         WaitingScreen.Show();
         game.RunFor(3);
@@ -86,7 +86,7 @@ public sealed class BuildingTests
         game.RunFor(3);
         Assert.Equal(left, coins.Value);
 
-        // He had chosen to pay: it goes on, once he has had time to see it.
+        // The player had chosen to pay. That goes on once he has had time to see the town again.
         UiAnimStateMachine.SetPreviousState();
         game.RunFor(.7f);
         Assert.Equal(left, coins.Value);
@@ -94,7 +94,7 @@ public sealed class BuildingTests
     }
 
     [Fact]
-    public void WhoeverHasPaidMoreThanItCostsTodayGetsItAtOnce()
+    public void APlayerWhoHasPaidMoreThanItCostsTodayGetsItAtOnce()
     {
         using var game = new TestGame();
         CaveList.PostGallery.Unlock();
@@ -122,7 +122,7 @@ public sealed class BuildingTests
         Assert.Equal("town_hen_house", game.Game.Scenes.FindAll<ThankYouBox>().Single().Id);
     }
 
-    /// <summary>Whatever has been built by then, nobody pays behind a wall, and no box stands in one.</summary>
+    /// <summary>Whatever else has been built, nobody has to pay behind a wall, and no box stands inside one.</summary>
     [Fact]
     public void EveryCounterAndEveryBoxCanBeReached()
     {
@@ -152,7 +152,10 @@ public sealed class BuildingTests
         );
     }
 
-    /// <summary>Nobody is led into a cave or a shop by what they were given, or pays for a project on the way there.</summary>
+    /// <summary>
+    /// Taking a box must not lead the player into a cave or a shop, and the way there must not make him pay for a
+    /// project.
+    /// </summary>
     [Fact]
     public void NoBoxAndNoCounterStandsWhereSomethingElseHappens()
     {
@@ -208,10 +211,12 @@ public sealed class BuildingTests
         WinningsView.Instance!.Show([new WonCard("pudding_bowl", Rarity.Common, 1)], from: null);
         game.WaitFor(() => PlayerFacade.Instance.Films.IsLocked, limit: 15);
         Assert.False(WinningsView.IsOverAll);
+        Assert.True(ScreenStates.Cutscene.IsActive);
         Assert.False(bridge.IsMet);
         game.WaitFor(() => bridge.IsMet, limit: 2);
         Assert.True(PlayerFacade.Instance.Control.IsLocked);
         game.WaitFor(() => !PlayerFacade.Instance.Control.IsLocked, limit: 8);
+        Assert.True(ScreenStates.Gameplay.IsActive);
     }
 
     [Fact]
@@ -234,7 +239,7 @@ public sealed class BuildingTests
         game.RunFor(3);
         TakeOne(news);
 
-        // What the next start finds on the ground.
+        // After the next start of the game the other gems still lie on the ground.
         Pools.ReleaseAll(force: true);
         game.Game.Scenes.Load(MainScene.Key);
         game.WaitFor(() => !wilma.Exists());
@@ -260,7 +265,7 @@ public sealed class BuildingTests
             gem.GameObject is { IsActive: true } && !gem.GameObject.Need<CurrencyCollectable>().IsCollected;
     }
 
-    /// <summary>Pools outlive their scene, and matches are played where the village was.</summary>
+    /// <summary>Objects from pools outlive their scene, and matches take place where the village was.</summary>
     [Fact]
     public void WhatWilmaHasThrownGoesWithTheVillage()
     {
@@ -293,9 +298,11 @@ public sealed class BuildingTests
         Assert.Equal(gems + machine.GemsCount, Currencies.Gems.Value);
     }
 
-    /// <summary>The next board comes when the box has been opened, so one that nobody gets at would end it all.</summary>
+    /// <summary>
+    /// The next board comes only when the box has been opened, so a box out of reach would end all building.
+    /// </summary>
     [Fact]
-    public void WhoeverCanPayBuildsOneAfterTheOther()
+    public void APlayerWhoCanPayBuildsOneAfterTheOther()
     {
         using var game = new TestGame();
         ComeHome(game);

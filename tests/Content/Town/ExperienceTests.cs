@@ -27,7 +27,7 @@ public sealed class ExperienceTests
     }
 
     [Fact]
-    public void AStarCountsAlsoForWhoeverTakesItOnTheWayOutOfACave()
+    public void AStarCountsAlsoForAPlayerWhoTakesItOnTheWayOutOfACave()
     {
         using var game = new TestGame();
         var (stars, star) = ThrowStar(game);

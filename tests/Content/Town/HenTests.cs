@@ -35,7 +35,7 @@ public sealed class HenTests
             Assert.Equal(kick / 2, remarks);
         }
 
-        // Life goes on.
+        // The hen goes on with her life.
         var rest = hen.Transform.Position;
         game.WaitFor(() => Vectors.FlatDistance(hen.Transform.Position, rest) > 1, limit: 30);
     }

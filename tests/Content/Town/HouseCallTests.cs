@@ -11,7 +11,7 @@ namespace Torvik.Content.Town.Tests;
 public sealed class HouseCallTests
 {
     [Fact]
-    public void TheNurseComesToWhoeverHasBeatenTheGuardAndLeavesAgain()
+    public void TheNurseComesToAPlayerWhoHasBeatenTheGuardAndLeavesAgain()
     {
         using var game = new TestGame();
         game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });
@@ -20,7 +20,7 @@ public sealed class HouseCallTests
         var player = game.Add(Players.Player()).Need<PlayerFacade>();
         game.RunFor(.5f);
         var camp = game.Game.Scenes.FindByName("root_cellar_camp_guard")!.Need<CombatZone>();
-        // Her ring would not notice whoever stands in it already.
+        // The nurse's ring wouldn't notice a player who stands in it already.
         player.Warp(camp.Transform.Position + new Vector3(4.4f, 0, -1.6f));
         game.RunFor(.5f);
         player.Health.SetPercent(.3f);
@@ -36,7 +36,7 @@ public sealed class HouseCallTests
         player.Warp(camp.Transform.Position + new Vector3(0, 0, -12));
         game.RunFor(3);
         Assert.True(visit.GameObject.IsActive);
-        // Who has been healed by hand needs her no longer.
+        // A player who has been healed no longer needs the nurse.
         visit.Place.GetInChildren<HealerPlace>()!.OnHealed();
         game.WaitFor(() => !visit.GameObject.IsActive, limit: 2);
 
@@ -48,7 +48,7 @@ public sealed class HouseCallTests
         Assert.Null(game.Game.Scenes.Find<HealerVisit>());
     }
 
-    /// <summary>She comes to the side on which the player isn't.</summary>
+    /// <summary>The nurse comes to the side on which the player isn't.</summary>
     [Theory]
     [InlineData(-3)]
     [InlineData(3)]
@@ -73,7 +73,7 @@ public sealed class HouseCallTests
     }
 
     [Fact]
-    public void WhoeverIsHurtAtHerTableNeedNotLeaveToBeHealedAgain()
+    public void APlayerWhoIsHurtAtHerTableNeedNotLeaveToBeHealedAgain()
     {
         using var game = new TestGame();
         game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });

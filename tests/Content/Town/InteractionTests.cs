@@ -97,7 +97,7 @@ public sealed class InteractionTests
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
-    public void APlaceWaitsForWhoeverIsStillToComeButNotForAChestThatLiesInWait(int toCome, bool isOpen)
+    public void APlaceWaitsForEnemiesStillToComeButNotForAChestThatLiesInWait(int toCome, bool isOpen)
     {
         using var game = new TestGame();
         var (_, counter) = Arrange(game);
@@ -117,7 +117,7 @@ public sealed class InteractionTests
     [Theory]
     [InlineData(Unrest.Prize)]
     [InlineData(Unrest.Pursuit)]
-    public void WhoeverHasWonWhereHeStandsIsLeftWithHisPrizeUntilHeTakesAStep(Unrest rest)
+    public void APlayerWhoHasWonWhereHeStandsIsLeftWithHisPrizeUntilHeTakesAStep(Unrest rest)
     {
         using var game = new TestGame();
         var (_, place) = Arrange(game);
@@ -136,7 +136,7 @@ public sealed class InteractionTests
     }
 
     [Fact]
-    public void ALiftLeavesWhoeverCatchesHisBreathInAFightAndTakesWhoeverFlees()
+    public void ALiftLeavesAPlayerWhoCatchesHisBreathInAFightAndTakesOneWhoFlees()
     {
         using var game = new TestGame();
         var (player, lift) = Arrange(game);
@@ -151,7 +151,7 @@ public sealed class InteractionTests
     }
 
     [Fact]
-    public void WhoeverComesToALiftRightAfterHisVictoryNeedNotStepAgain()
+    public void APlayerWhoComesToALiftRightAfterHisVictoryNeedNotStepAgain()
     {
         using var game = new TestGame();
         var (_, lift) = Arrange(game);
@@ -203,7 +203,7 @@ public sealed class InteractionTests
         Assert.True(ScreenStates.Blacksmith.IsActive);
     }
 
-    /// <summary>As when the shop is opened from the screen while a building is finished and its board goes.</summary>
+    /// <summary>This happens when the shop is opened while a building is finished and its board goes.</summary>
     [Fact]
     public void APlaceThatGoesAwayClosesNoScreenButItsOwn()
     {
@@ -296,7 +296,7 @@ public sealed class InteractionTests
         Assert.True(panel.IsShown);
     }
 
-    /// <summary>Round the counter, with its middle aside.</summary>
+    /// <summary>Adds a camp around the counter. The camp's middle lies beside it.</summary>
     private static CombatZone AddCamp(TestGame game, params EnemySpawner[] staff)
     {
         game.Add(new GameObject("Saves") { new GlobalSaveContainerContext { DataKey = "zones" } });

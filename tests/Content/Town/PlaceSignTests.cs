@@ -4,7 +4,7 @@ namespace Torvik.Content.Town.Tests;
 
 public sealed class PlaceSignTests
 {
-    /// <summary>Whoever has sold all leaves the stall with nothing to sell, and digs on.</summary>
+    /// <summary>A player who has sold all his ore leaves the stall with nothing to sell, and then digs more.</summary>
     [Fact]
     public void ASignComesBackThoughNothingWasDueWhenItsScreenClosed()
     {

@@ -38,7 +38,7 @@ public sealed class RelicTests
         Assert.False(saves.HasProperty($"IsFound_collectable_{found.Name}"));
     }
 
-    /// <summary>All floors together hold every part, already in the normal mode.</summary>
+    /// <summary>All floors together hold every part of every relic, even in the normal mode.</summary>
     [Fact]
     public void NoRelicStaysIncomplete()
     {
@@ -85,7 +85,7 @@ public sealed class RelicTests
         Assert.Null(Goal.Next(default, reach: 100));
         Assert.Equal(gems + 25, Currencies.Gems.Value);
 
-        // The grass would stay violet.
+        // Otherwise the grass would stay violet.
         game.RunFor(4);
         Assert.False(chest.GameObject.GetInChildren<PointLight>()!.Enabled);
     }
@@ -109,7 +109,7 @@ public sealed class RelicTests
     }
 
     [Fact]
-    public void WhoeverBreaksItsRockInTheMiddleOfAFightFindsARelicAfterwards()
+    public void APlayerWhoBreaksItsRockInTheMiddleOfAFightFindsARelicAfterwards()
     {
         using var game = new TestGame();
         var (player, hoard) = StandBeforeARock(game);
@@ -121,7 +121,7 @@ public sealed class RelicTests
         game.WaitFor(() => !hoard.Exists());
         Assert.False(RelicShowUi.Instance!.IsShown);
 
-        // The screen of whoever has fainted would come back after the show, and stay.
+        // The screen for a player who has fainted would come back after the relic's show, and stay.
         player.Health.Kill();
         player.IsInCombatZone = false;
         game.RunFor(1);
@@ -130,9 +130,11 @@ public sealed class RelicTests
         game.WaitFor(() => RelicShowUi.Instance.IsShown);
     }
 
-    /// <summary>The landing would put away the screen on which he takes it, and he would stand there with it.</summary>
+    /// <summary>
+    /// The landing would close the relic's screen, and the player would be left standing with the relic in his hands.
+    /// </summary>
     [Fact]
-    public void WhoeverBreaksItsRockAndLeapsHomeFindsARelicWhenHeIsBack()
+    public void APlayerWhoBreaksItsRockAndLeapsHomeFindsARelicWhenHeIsBack()
     {
         using var game = new TestGame();
         var (_, hoard) = StandBeforeARock(game);

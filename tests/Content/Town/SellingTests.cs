@@ -41,7 +41,7 @@ public sealed class SellingTests
     [InlineData(5)]
     public void TheLargeNumbersOfARowDoNotCoverEachOther(int kinds)
     {
-        // The part of a font's size that digits are high.
+        // The height of a digit, as a share of the font's size.
         const float Digits = .8f;
 
         using var game = new TestGame();
@@ -88,7 +88,7 @@ public sealed class SellingTests
 
                 shop.NormalSell(default);
 
-                // Nothing ends in order here: this is what a killed program leaves behind.
+                // The program isn't closed in order here: this is what a killed program leaves behind.
                 Assert.Equal((9, 0), ReadDisk(folder));
             }
         }
@@ -205,10 +205,10 @@ public sealed class SellingTests
         game.RunFor(4);
         Assert.Equal(0, LevelNodes.Main.Value);
 
-        // What he leaves lying comes after him.
+        // Experience that the player leaves lying follows him.
         PlayerFacade.Instance!.Warp(new(30, 0, 0));
         game.RunFor(1);
-        // 160 coins; the first level takes 150.
+        // The ore was worth 160 coins; the first level takes 150.
         Assert.Equal((1, 10), (LevelNodes.Main.Value, LevelNodes.Main.CurrentExp));
     }
 
@@ -226,7 +226,7 @@ public sealed class SellingTests
         shop.NormalSell(default);
         Assert.Equal(coins, Currencies.Coins.Value);
 
-        // Whoever has bought anything is a customer like all others.
+        // A player who has bought anything gets the ordinary price.
         Assert.True(Upgrades.Backpack.BuyLevel());
         Carry(game, (OreSettings.Pennystone, 1));
         shop.NormalSell(default);
@@ -255,7 +255,7 @@ public sealed class SellingTests
 
         Assert.Equal([false, true, false], answers);
         Assert.Equal((12, 0), (Currencies.Coins.Value, PlayerFacade.Instance!.Backpack.Count));
-        // Experience follows the plain value.
+        // Experience follows the ore's plain value.
         Assert.Equal([6], sales);
         Assert.Equal((12, 3), (statistics.Statistics.GetCoins, statistics.Statistics.SoldOres));
     }
@@ -284,7 +284,7 @@ public sealed class SellingTests
     {
         using var game = new TestGame();
         MakeShop(game);
-        // The first sale of all has its own comment.
+        // The very first sale has a comment of its own.
         DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
         var stall = game.Add(TownTrade.Stall());
         var words = stall.GetInChildren<Townsperson>()!.Bubble!.Text;
@@ -317,7 +317,7 @@ public sealed class SellingTests
         return shop;
     }
 
-    /// <summary>What the next start of the game would find.</summary>
+    /// <summary>Reads what the next start of the game would find.</summary>
     private static (int Coins, int Ore) ReadDisk(string folder)
     {
         using var copy = new TestGame();

@@ -16,7 +16,8 @@ public sealed class SmithyKeysTests
         ScreenStates.Blacksmith.ChangeAndRegister();
         game.RunFor(1);
 
-        // One shows what is chosen next, the other buys it, unless nobody can have looked between them.
+        // One press shows the next choice, another buys it. A press that follows too soon buys nothing: nobody can have
+        // looked.
         Press(game, 1);
         Press(game, 1);
         Press(game, .1f);

@@ -35,7 +35,7 @@ public sealed class StrollerTests
 
         Assert.InRange(Vectors.FlatDistance(player.Transform.Position, villager.Transform.Position), 1.4f, 20);
 
-        // Whoever wants to go where the player stands gives it up.
+        // A villager whose goal is the place where the player stands gives it up.
         var agent = villager.Need<NavAgent>();
         agent.Destination = player.Transform.Position;
         game.RunFor(10);
@@ -43,7 +43,7 @@ public sealed class StrollerTests
     }
 
     [Fact]
-    public void WhoeverRunsGetsPastAPlayerWhoStandsInHisWay()
+    public void AVillagerWhoRunsGetsPastAPlayerWhoStandsInHisWay()
     {
         using var game = new TestGame();
         var (player, place) = StaffTests.Enter(game);
@@ -56,7 +56,7 @@ public sealed class StrollerTests
     }
 
     [Fact]
-    public void WhoeverWantsToGoWhereThePlayerStandsDoesNotRunRoundHim()
+    public void AVillagerWhoWantsToGoWhereThePlayerStandsDoesNotRunRoundHim()
     {
         using var game = new TestGame();
         var (_, place) = StaffTests.Enter(game);
@@ -71,12 +71,14 @@ public sealed class StrollerTests
         Assert.True(villager is { HasArrived: true, Velocity: { X: 0, Z: 0 } }, "He walks on the spot.");
     }
 
-    /// <summary>The player stands where the way turns round a house, or in the only way out of a corner.</summary>
+    /// <summary>
+    /// The player stands where the villager's way turns round a house, or in the only way out of a corner.
+    /// </summary>
     [Theory]
     [InlineData(-2.8f, -.5f, -3.1f, 1, 10, -18)]
     [InlineData(2.9f, 2.4f, 1.4f, 2.4f, 21, 2)]
     [InlineData(25.1f, 3.4f, 24.8f, 4.9f, 3, -6)]
-    public void WhoeverIsHeldUpByThePlayerNeitherWalksOnTheSpotNorTrembles(
+    public void AVillagerWhomThePlayerHoldsUpNeitherWalksOnTheSpotNorTrembles(
         float x,
         float z,
         float fromX,
@@ -171,7 +173,10 @@ public sealed class StrollerTests
         Assert.Empty(stuck);
     }
 
-    /// <summary>Many want to stand on the same spot, and far from the middle of the world, rounding swallows the last steps.</summary>
+    /// <summary>
+    /// Many guests want to stand on the same spot. Far from the middle of the world, rounding also swallows the last
+    /// steps.
+    /// </summary>
     [Fact]
     public void GuestsOfTheTavernArriveWhereTheyGo()
     {
@@ -220,14 +225,14 @@ public sealed class StrollerTests
     }
 
     [Fact]
-    public void WhoeverLeapsOutOfTheTavernFindsTheTownAgain()
+    public void APlayerWhoLeapsOutOfTheTavernFindsTheTownAgain()
     {
         using var game = new TestGame();
         DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
         SinglePlayerLoader.OverrideLoadPoint(SinglePlayerLoader.LoadPoint.TavernInterior);
         game.Game.Scenes.Load(MainScene.Key);
         game.WaitFor(static () => TownAndHub.Instance is { GameObject.Active: false });
-        // Whatever he does there is counted, too.
+        // What the player does in the tavern is counted, too.
         Assert.True(StatisticCounter.Instance!.IsActive);
         game.WaitFor(static () => TeleportTrigger.Instance is { CanTeleport: true, IsHeld: false });
         game.RunFor(2);

@@ -14,7 +14,7 @@ public sealed class TestRockTests
         var places = rock.Parts.Select(static part => part.Transform.LocalPosition).ToArray();
         game.Step();
 
-        // Twice through all but the foot, which stays.
+        // Each part flies off twice, except for the foot, which stays.
         for (var blow = 0; blow < 2 * (places.Length - 1); blow++)
         {
             var flown = rock.Parts[places.Length - 1 - blow % (places.Length - 1)];

@@ -41,7 +41,7 @@ public sealed class TownPartyTests
         }
     }
 
-    /// <summary>Whoever was cut off among the fireworks came back to a party without any.</summary>
+    /// <summary>A player who was cut off during the fireworks used to come back to a party without any.</summary>
     [Fact]
     public void TheGreatPartyCountsOnceItIsOver()
     {
@@ -63,7 +63,7 @@ public sealed class TownPartyTests
         Assert.True(TownParties.LastPartyWasHeld.IsMet);
     }
 
-    /// <summary>Nobody has been in his tavern yet when the town celebrates.</summary>
+    /// <summary>When the town celebrates, no player has been in the tavern yet.</summary>
     [Fact]
     public void TheInnkeeperHasSomethingToSayAboutThePartyToo()
     {
@@ -78,9 +78,9 @@ public sealed class TownPartyTests
         Assert.True(bram.IsFestive);
     }
 
-    /// <summary>They went on errands between the confetti, as if nothing had happened.</summary>
+    /// <summary>They used to run errands among the confetti, as if nothing had happened.</summary>
     [Fact]
-    public void WhoeverWalksAboutLeavesEverythingForTheParty()
+    public void VillagersWhoWalkAboutLeaveEverythingForTheParty()
     {
         using var game = new TestGame();
         game.Add(new GameObject("Ground", at: new(0, -1, 0)) { new BoxCollider { Size = new(80, 2, 80) } });
@@ -95,7 +95,9 @@ public sealed class TownPartyTests
         game.WaitFor(() => villager.State == "Move" && villager.Need<NavAgent>().HasPath, 20);
     }
 
-    /// <summary>An ad may come first, and Wilma's usual words then hung over the cheering crowd.</summary>
+    /// <summary>
+    /// An advertisement may come first. Wilma's usual words used to hang over the cheering crowd then.
+    /// </summary>
     [Fact]
     public void NobodyPassesTheTimeOfDayBeforeTheParty()
     {
@@ -127,9 +129,9 @@ public sealed class TownPartyTests
         Assert.NotEqual(first.Key, mayor.PartyLine().Key);
     }
 
-    /// <summary>The mayor declared a boss closed to whoever had just lost to her.</summary>
+    /// <summary>The mayor used to declare a boss closed to a player who had just lost to her.</summary>
     [Fact]
-    public void NobodySpeaksOfThePartyToWhoeverHasBeenInACaveSince()
+    public void NobodySpeaksOfThePartyToAPlayerWhoHasBeenInACaveSince()
     {
         using var game = new TestGame();
         game.Add(EmptyPurse.TavernInterior());
@@ -141,7 +143,7 @@ public sealed class TownPartyTests
         Assert.False(bram.IsFestive);
     }
 
-    /// <summary>Out there nobody knows of any party, and it may be long over.</summary>
+    /// <summary>In the caves nobody knows of any party, and by then it may be long over.</summary>
     [Fact]
     public void TheNurseBringsNoPartyWordsIntoTheCaves()
     {

@@ -8,7 +8,7 @@ using Torvik.Town.Buildings;
 
 namespace Torvik.Content.Town.Tests;
 
-/// <summary>What the town builds may not stand in its people's way.</summary>
+/// <summary>The town's buildings may not stand in its people's way.</summary>
 public sealed class TownWaysTests
 {
     private const float Step = .5f;
@@ -55,13 +55,13 @@ public sealed class TownWaysTests
         );
     }
 
-    /// <param name="z">Beside the bridge.</param>
-    /// <param name="way">-1 to the west.</param>
+    /// <param name="z">Where the player begins, beside the bridge.</param>
+    /// <param name="way">-1 for west, 1 for east.</param>
     [Theory]
     [InlineData(-7, -2, -1)]
     [InlineData(-7, 1, -1)]
     [InlineData(-20, 8, 1)]
-    public void WhoeverRunsAgainstTheBankSlidesOntoTheBridge(float x, float z, int way)
+    public void APlayerWhoRunsAgainstTheBankSlidesOntoTheBridge(float x, float z, int way)
     {
         using var game = new TestGame();
         game.Game.Scenes.Load(MainScene.Key);
@@ -70,7 +70,7 @@ public sealed class TownWaysTests
             .Single(static building => building.IsBuiltCondition == TownBridge.BridgeIsMended)
             .SetAsBuilt();
         var player = PlayerFacade.Instance!.Transform;
-        // The loading screen has the keys until it is gone.
+        // The loading screen takes all keys until it is gone.
         game.WaitFor(static () => !InputState.Current.IsChoosing);
         PlayerFacade.Instance!.Warp(new(x, 0, z));
 
@@ -80,7 +80,7 @@ public sealed class TownWaysTests
     }
 
     [Fact]
-    public void OneWalksAlongTheBrookBehindTheCrate()
+    public void OneWalksAlongTheBrookBehindTheCrateAndRoundTheLimeTree()
     {
         using var game = new TestGame();
         game.Game.Scenes.Load(MainScene.Key);
@@ -92,14 +92,14 @@ public sealed class TownWaysTests
         game.Step();
         Assert.Contains(game.Game.Scenes.FindAll<BoxCollider>(), static one => one.Name == "Town crate");
 
-        // First he is shown how the smithy rises.
+        // The player is first shown how the smithy rises.
         InputState.Current.MoveStick(Stick.Left, new(0, 1));
-        game.WaitFor(() => player.Position.Z > 0, limit: 15);
+        game.WaitFor(() => player.Position.Z > 16, limit: 18);
     }
 
     [Theory]
-    [InlineData(36, -16, 0, -1)] // Round the tavern
-    [InlineData(-27, -6.8f, -1, 0)] // From Ambrose to his cake, before the tower
+    [InlineData(36, -16, 0, -1)] // Around the tavern
+    [InlineData(-27, -6.8f, -1, 0)] // From Ambrose to his cake, in front of the tower
     public void OneWalksBetweenHouseAndFence(float x, float z, int wayX, int wayZ)
     {
         using var game = new TestGame();
@@ -127,7 +127,7 @@ public sealed class TownWaysTests
         return _met.TrueForAll(static collider => collider.GetInParents<PlayerFacade>() is not null);
     }
 
-    /// <summary>How far it is on foot from the portal.</summary>
+    /// <summary>Measures how far each place is from the portal on foot.</summary>
     private Dictionary<(int, int), float> Explore(TestGame game)
     {
         var (ways, open) = (new Dictionary<(int X, int Z), float>(), new PriorityQueue<(int X, int Z), float>());

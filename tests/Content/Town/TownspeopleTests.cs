@@ -7,7 +7,7 @@ namespace Torvik.Content.Town.Tests;
 
 public sealed class TownspeopleTests
 {
-    /// <summary>The town is built anew at each start, and whenever somebody comes home from a match.</summary>
+    /// <summary>The town is built anew at each start, and whenever the player comes home from a match.</summary>
     [Fact]
     public void WhatIsNoLongerNewDoesNotBeginEachVisit()
     {
@@ -33,7 +33,7 @@ public sealed class TownspeopleTests
         Assert.InRange(first.Distinct().Count(), 3, 4);
     }
 
-    /// <summary>Words would hang beside the picture, and the next ones come only minutes later.</summary>
+    /// <summary>Words would hang beside the picture, and the next ones would come only minutes later.</summary>
     [Fact]
     public void NobodyGreetsFromBesideThePicture()
     {

@@ -38,7 +38,7 @@ public sealed class TradeScreenTests
         var promised = (smithy.MineUpgradeButton.NextValueText!.Text, smithy.AttackUpgradeButton.NextValueText!.Text);
         Upgrades.Pickaxe.BuyLevelForFree();
         Upgrades.Weapon.BuyLevelForFree();
-        // The better one is held up first.
+        // First the player holds up the better tool.
         game.RunFor(5);
 
         player.Inventory.HandSwitch.CurrentToolType = ToolType.Pickaxe;

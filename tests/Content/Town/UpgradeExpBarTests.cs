@@ -49,14 +49,14 @@ public sealed class UpgradeExpBarTests
 
         screen.MineUpgradeButton.Click();
         game.RunFor(4);
-        // 400: the first two levels take 150 and 250.
+        // The two upgrades bring 400 experience: the first two levels take 150 and 250.
         Assert.Equal((2, 0), (LevelNodes.Main.Value, LevelNodes.Main.CurrentExp));
 
         ScreenStates.Gameplay.ChangeAndRegister();
         game.RunFor(1);
         Upgrades.Weapon.BuyLevelForFree();
         game.RunFor(4);
-        // The third level takes them all.
+        // The third level takes all the new experience.
         Assert.Equal((3, 0), (LevelNodes.Main.Value, LevelNodes.Main.CurrentExp));
     }
 }

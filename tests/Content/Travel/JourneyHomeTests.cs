@@ -58,7 +58,7 @@ public sealed class JourneyHomeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheTownStandsStillBeforeWhoeverComesFromTheCornerOfAFight(bool faints)
+    public void TheTownStandsStillForAPlayerWhoComesFromTheCornerOfAFight(bool faints)
     {
         using var game = new TestGame();
         Begin(game);
@@ -83,9 +83,9 @@ public sealed class JourneyHomeTests
         static float Turn() => MathF.Abs(Camera.Main!.Transform.Forward.X);
     }
 
-    /// <summary>He was heard to faint again with each touch of what lay there.</summary>
+    /// <summary>Each touch of a puddle used to make him faint again.</summary>
     [Fact]
-    public void WhoeverFaintsAsHeLeapsIsHitNoMore()
+    public void APlayerWhoFaintsAsHeLeapsIsHitNoMore()
     {
         using var game = new TestGame();
         Begin(game);
@@ -136,7 +136,7 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
-    public void WhoeverHasTheRuneIsLedToTheChestBeforeAllElse()
+    public void APlayerWhoHasTheRuneIsLedToTheChestBeforeAllElse()
     {
         using var game = new TestGame();
         var rune = BeginWithWonRune(game);
@@ -149,7 +149,7 @@ public sealed class JourneyHomeTests
         Player.Warp(rune.Transform.Position);
         game.WaitFor(() => rune.Cave.IsUnlocked, limit: 1);
 
-        // Until he has put the rune away, the chest would fall through the picture.
+        // The chest comes only after the player has put the rune away. Otherwise it would fall through the picture.
         game.WaitFor(() => IsChestThere() || !rune.Stone.GameObject.Active, limit: 5);
         Assert.False(IsChestThere());
         TakeChest(game);
@@ -159,7 +159,7 @@ public sealed class JourneyHomeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverHasLeftBeforeThePrizeComesDownSeesTheTown(bool hasFainted)
+    public void APlayerWhoHasLeftBeforeThePrizeComesDownSeesTheTown(bool hasFainted)
     {
         using var game = new TestGame();
         var rune = BeginWithWonRune(game);
@@ -180,7 +180,7 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
-    public void WhoeverClearsHisFirstCornerWhileLeavingSeesTheTown()
+    public void APlayerWhoClearsHisFirstCornerWhileLeavingSeesTheTown()
     {
         using var game = new TestGame();
         Begin(game);
@@ -195,7 +195,7 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
-    public void WhoeverClearsHisFirstCornerAsTheCageOpensOnlyWatchesThat()
+    public void APlayerWhoClearsHisFirstCornerAsTheCageOpensOnlyWatchesThat()
     {
         using var game = new TestGame();
         Begin(game);
@@ -213,9 +213,9 @@ public sealed class JourneyHomeTests
         Assert.Equal(ScreenStates.Cutscene, UiAnimStateMachine.CurrentState);
     }
 
-    /// <summary>The map opens with the last blow, or while dynamite burns.</summary>
+    /// <summary>The map may open with the last blow, or while dynamite burns.</summary>
     [Fact]
-    public void WhoeverClearsHisFirstCornerWhileHeOpensTheMapWalksOnAfterwards()
+    public void APlayerWhoClearsHisFirstCornerWhileHeOpensTheMapWalksOnAfterwards()
     {
         using var game = new TestGame();
         Begin(game);
@@ -244,7 +244,7 @@ public sealed class JourneyHomeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverFaintsInACaveHasLeftItAndWhatWasOpenThere(bool isJustClosing)
+    public void APlayerWhoFaintsInACaveHasLeftItAndWhatWasOpenThere(bool isJustClosing)
     {
         using var game = new TestGame();
         Begin(game);
@@ -265,12 +265,12 @@ public sealed class JourneyHomeTests
         Assert.Equal(ScreenStates.Gameplay, UiAnimStateMachine.CurrentState);
     }
 
-    /// <param name="moment">Seconds after it has left the ground.</param>
+    /// <param name="moment">Seconds after the leap has begun.</param>
     [Theory]
     [InlineData(.3f)]
     [InlineData(.6f)]
     [InlineData(.8f)]
-    public void WhoeverFaintsInTheLeapIsAtHomeAllTheSame(float moment)
+    public void APlayerWhoFaintsInTheLeapIsAtHomeAllTheSame(float moment)
     {
         using var game = new TestGame();
         Begin(game);
@@ -287,7 +287,7 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
-    public void WhoeverFreezesInTheLeapWalksOnAtHome()
+    public void APlayerWhoFreezesInTheLeapWalksOnAtHome()
     {
         using var game = new TestGame();
         Begin(game);
@@ -364,7 +364,7 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
-    public void WhoeverRunsOnAfterTheLeapIsNotCarriedBackByTheRingBeforeHim()
+    public void APlayerWhoRunsOnAfterTheLeapIsNotCarriedBackByTheRingInFrontOfHim()
     {
         using var game = new TestGame();
         Begin(game);
@@ -409,13 +409,13 @@ public sealed class JourneyHomeTests
         Player.Health.Kill();
         Assert.True(game.RunUntil(() => Player.IsInTown && Way().Light.Active, limit: 8));
 
-        // Whoever has earned something begins in town.
+        // A player who has earned something begins in town.
         Player.Coins.Value = 1;
         game.Game.Scenes.Load(MainScene.Key);
         game.RunFor(3);
         Assert.Null(CaveLoader.LoadedCave);
         Assert.True(Way().Light.Active);
-        // The light leads there only until a higher floor is open.
+        // The light is a goal only until a higher floor is open.
         var goal = Way().Light.Get<Goal>()!;
         Assert.True(goal.IsDue());
         CaveLoadSettingsCollection.Instance.List[1].Unlock();
@@ -446,7 +446,7 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
-    public void WhoeverLeapsInTheMomentOfComingToStillFindsBackToTheCave()
+    public void APlayerWhoLeapsInTheMomentOfComingToStillFindsBackToTheCave()
     {
         using var game = new TestGame();
         Begin(game);
@@ -464,7 +464,7 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
-    public void WhoeverWalksOutOfACaveIsNotSentHomeAgainByTheWayBack()
+    public void APlayerWhoWalksOutOfACaveIsNotSentHomeAgainByTheWayBack()
     {
         using var game = new TestGame();
         Begin(game);
@@ -505,7 +505,10 @@ public sealed class JourneyHomeTests
         game.WaitFor(() => Player.IsInTown && !TeleportController.Instance!.IsTeleporting, limit: 4);
     }
 
-    /// <summary>A new player begins in the first cave. Wilma, whose welcome the ring in town would wait for, has had her say.</summary>
+    /// <summary>
+    /// Begins with a new player in the first cave. Wilma has already welcomed him, as the ring in town would wait for
+    /// that.
+    /// </summary>
     private static void Begin(TestGame game)
     {
         game.BeginFirstDay();
@@ -517,7 +520,7 @@ public sealed class JourneyHomeTests
 
     private static bool IsChestThere() => NextGoal.GameObject.Name == "Camp Chest";
 
-    /// <summary>Until it is taken, no arrow calls him home.</summary>
+    /// <summary>Waits for the chest and takes it. Until then no arrow calls the player home.</summary>
     private static void TakeChest(TestGame game)
     {
         var arrow = BackToTownArrowHintInBonusCave.Instance!.Arrow;
@@ -534,7 +537,7 @@ public sealed class JourneyHomeTests
         game.RunFor(.1f);
     }
 
-    /// <summary>The player stands where it comes down.</summary>
+    /// <summary>Begins with a player who has just won the rune and stands where it comes down.</summary>
     private static CaveRune BeginWithWonRune(TestGame game)
     {
         Begin(game);
@@ -547,7 +550,7 @@ public sealed class JourneyHomeTests
 
     private static void Win(CombatZone zone)
     {
-        // As whoever has fought there.
+        // As if the player had fought there.
         CombatZoneRegister.Register(zone);
         zone.Complete();
     }

@@ -5,7 +5,7 @@ using Torvik.Travel;
 
 namespace Torvik.Content.Travel.Tests;
 
-/// <summary>Portals between any two places, for whoever builds some.</summary>
+/// <summary>Tests portals between any two places.</summary>
 public sealed class PortalTests
 {
     private static readonly Vector3 There = new(20, 0, 5);
@@ -55,7 +55,7 @@ public sealed class PortalTests
         game.Add(there);
         game.Add(gate);
 
-        // Who comes there by another way has to get out as well.
+        // A player who gets there in another way must be able to get out as well.
         Player.Warp(There);
         game.RunFor(.2f);
         Assert.InRange(Vectors.FlatDistance(gate.Transform.Position, There), 0, 4);
@@ -72,7 +72,7 @@ public sealed class PortalTests
         game.RunFor(4);
         Assert.True(portal.IsOnBonusLocation);
 
-        // By another way, and through it once more.
+        // The player leaves in another way, and then goes through the portal once more.
         Player.Warp(default);
         game.RunFor(.2f);
         Assert.Equal(new Vector3(0, 0, 6), gate.Transform.Position);

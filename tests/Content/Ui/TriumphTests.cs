@@ -5,7 +5,7 @@ namespace Torvik.Content.Ui.Tests;
 
 public sealed class TriumphTests
 {
-    /// <summary>On the card, on what it gives, beside it.</summary>
+    /// <summary>The taps are on the card, on what it gives, and beside it.</summary>
     [Theory]
     [InlineData(.5f, .4f)]
     [InlineData(.5f, .78f)]

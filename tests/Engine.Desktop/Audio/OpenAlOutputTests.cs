@@ -1,6 +1,6 @@
 namespace Engine.Desktop.Tests;
 
-/// <summary>What really comes out of the library, recorded without a sound card.</summary>
+/// <summary>Checks the sound that really comes out of the library. It is recorded without a sound card.</summary>
 public sealed class OpenAlOutputTests
 {
     private const int Hz = 48000;
@@ -68,7 +68,7 @@ public sealed class OpenAlOutputTests
             Assert.InRange(Math.Max(left, right), .177 / 4 * .7, .177 / 4 * 1.5);
     }
 
-    /// <summary>A gap or a jump at any of the turns would break the wave.</summary>
+    /// <summary>A gap or a jump at one of the turns would break the wave.</summary>
     [Theory]
     [InlineData(.5f)]
     [InlineData(12)]

@@ -4,7 +4,9 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Tests;
 
-/// <summary>Each case is a program of its own on a virtual screen of its own: no other window must feel its settings.</summary>
+/// <summary>
+/// Each case is a program of its own on its own virtual screen, so that its settings don't touch other windows.
+/// </summary>
 public sealed partial class MouseOnScreensTests
 {
     private const string Screen = "libX11.so.6";
@@ -60,7 +62,7 @@ public sealed partial class MouseOnScreensTests
         }
     }
 
-    /// <summary>As desktops tell their programs.</summary>
+    /// <summary>Sets the scale in the way in which desktops tell their programs.</summary>
     private static void Enlarge(nint screen, nint root, string dotsPerInch)
     {
         const int Resources = 23;

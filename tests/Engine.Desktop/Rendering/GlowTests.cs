@@ -5,7 +5,7 @@ public sealed class GlowTests
 {
     private const int Height = 720;
 
-    /// <summary>By quality and by the resolution of the screen.</summary>
+    /// <summary>A picture is finer with a better quality or a higher resolution of the screen.</summary>
     [Fact]
     public void AFinerPictureGlowsAsFar()
     {
@@ -31,7 +31,7 @@ public sealed class GlowTests
                     },
                     0
                 )[0]
-                // As far from the lamp as the glow of a plain picture is clearly seen.
+                // This is as far from the lamp as the glow of a plain picture is clearly visible.
                 .At(Height / 2 + Height / 10 + 15, Height / 2)
                 .Y;
     }

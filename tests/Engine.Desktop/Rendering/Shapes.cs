@@ -6,7 +6,7 @@ public static class Shapes
     /// <summary>A box of half-size 1 that glows in its own colour, so that light and shade don't matter.</summary>
     public static Model Box(uint rgb) => new($"Box {rgb:X6}", _ => Build(rgb, new(-1), new(1)));
 
-    /// <summary>Reaches from its object to the side where characters have their right hand.</summary>
+    /// <summary>An arm that reaches from its object to the side where characters have their right hand.</summary>
     public static Model RightArm(uint rgb) =>
         new($"Arm {rgb:X6}", _ => Build(rgb, new(-3, -.5f, -.5f), new(0, .5f, .5f)));
 

@@ -1,6 +1,8 @@
 namespace Engine.Desktop.Tests;
 
-/// <summary>Looks at real pictures, with a camera ten units before the middle that sees about ten units in height.</summary>
+/// <summary>
+/// Looks at real pictures. The camera is ten units in front of the middle and sees about ten units in height.
+/// </summary>
 [Collection("Window")]
 public sealed class WorldRendererTests : IDisposable
 {
@@ -25,7 +27,7 @@ public sealed class WorldRendererTests : IDisposable
     {
         var picture = Take(
             new GameObject("Right and up", new(3, 2, 0)) { new MeshRenderer { Model = Shapes.Box(Red) } },
-            // Seen from behind, so that its right hand is on our right.
+            // The arm is seen from behind, so its right hand is on the right of the picture.
             new GameObject("Arm", new(0, -2, 0)) { new MeshRenderer { Model = Shapes.RightArm(Green) } }
         );
 
@@ -38,7 +40,7 @@ public sealed class WorldRendererTests : IDisposable
     [Fact]
     public void AMeshFromTheWorldShowsWhereItsPointsAre()
     {
-        // A triangle right of the middle whose front points at the camera, and one that turns its back.
+        // There is a triangle right of the middle with its front to the camera, and another one with its back.
         Vector3[] places = [new(2, -1, 0), new(2, 3, 0), new(5, -1, 0)];
         Vertex[] vertices =
         [
@@ -174,7 +176,7 @@ public sealed class WorldRendererTests : IDisposable
             Assert.True(At(picture, place.X, place.Y).Z > 150, $"{place}");
     }
 
-    /// <summary>It is drawn with holes, which would lie over the player as black dots.</summary>
+    /// <summary>Before, such things were drawn with holes, which lay over the player as black dots.</summary>
     [Theory]
     [InlineData(Quality.Medium, 1)]
     [InlineData(Quality.Medium, .7f)]
@@ -228,7 +230,7 @@ public sealed class WorldRendererTests : IDisposable
     [Fact]
     public void ASectorCoversItsAngleAsFarAsItReaches()
     {
-        // Stands upright before the camera, its front up.
+        // The sector stands upright in front of the camera, with its front up.
         var slice = new Sector
         {
             Radius = 4,
@@ -459,7 +461,7 @@ public sealed class WorldRendererTests : IDisposable
     [Theory]
     [InlineData(100, true)]
     [InlineData(2, false)]
-    public void WhoeverIsLostInFogDarkensNoFloor(float endOfFog, bool isDarker)
+    public void AFigureThatIsLostInFogCastsNoShadow(float endOfFog, bool isDarker)
     {
         var picture = Take(
             game =>

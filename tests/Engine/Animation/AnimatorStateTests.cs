@@ -80,7 +80,7 @@ public sealed class AnimatorStateTests
         Assert.Equal(("Rest", "begin hit rested"), (animator.State, log.Names));
     }
 
-    /// <summary>Whoever should cheer six times did so once.</summary>
+    /// <summary>Before, a figure that should cheer six times did so only once.</summary>
     [Fact]
     public void ATransitionCanWaitForSeveralTurns()
     {
@@ -163,7 +163,7 @@ public sealed class AnimatorStateTests
         game.Step();
         Assert.Equal("Turbo", animator.State);
 
-        // A trigger for the state that is current already is spent, and holds up nobody.
+        // A trigger for the state that is current already is used up, and doesn't hold up others.
         animator.Set(turbo, false);
         animator.Fire(hurt);
         game.Step();

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>Has the methods that the tests' clips and timelines call, and writes down each call with its time.</summary>
+/// <summary>Has the methods that the tests' clips and timelines call. It writes down each call with its time.</summary>
 public sealed class EventLog : Component
 {
     [Runtime]

@@ -1,6 +1,8 @@
 namespace Engine.Tests;
 
-/// <summary>Seconds of a frame at 4, 10, 30, 60 and 144 frames a second: timed behaviour is the same at each.</summary>
+/// <summary>
+/// The seconds of a frame at 4, 10, 30, 60 and 144 frames a second. Timed behaviour must be the same at each.
+/// </summary>
 public sealed class FrameRates : TheoryData<float>
 {
     public FrameRates()

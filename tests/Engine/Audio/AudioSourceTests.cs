@@ -12,7 +12,7 @@ public sealed class AudioSourceTests
         return log;
     }
 
-    /// <summary>Time is the same with a device, without one, and when the device disappears on the way.</summary>
+    /// <summary>The time is the same with a device, without one, and if the device disappears on the way.</summary>
     [Theory]
     [InlineData("device")]
     [InlineData("none")]
@@ -61,7 +61,9 @@ public sealed class AudioSourceTests
         Assert.Equal(0, log.Sounds[^1].FromSample);
     }
 
-    /// <summary>A new decision at each turn must not be heard: the device plays on, and no time is lost over many turns.</summary>
+    /// <summary>
+    /// A new decision at each turn must not be heard. The device plays on, and no time is lost over many turns.
+    /// </summary>
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 10)]
@@ -207,7 +209,7 @@ public sealed class AudioSourceTests
         Assert.Equal(expected, source.GetAttenuation(distance), .001f);
     }
 
-    /// <summary>The ear looks to the east (x), so what lies north of it is on its left.</summary>
+    /// <summary>The ear looks to the east (x), so a sound in the north is on its left.</summary>
     [Theory]
     [InlineData(0, 10, -1, 0)]
     [InlineData(0, -10, 1, 0)]

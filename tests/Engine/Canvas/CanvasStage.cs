@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>A canvas of 1280x720 without a window, with what it would draw.</summary>
+/// <summary>A canvas of 1280x720 without a window. It tells what it would draw.</summary>
 internal sealed class CanvasStage : IDisposable
 {
     private readonly TestGame _game = new();
@@ -68,7 +68,9 @@ internal sealed class CanvasStage : IDisposable
         Release(toX, toY);
     }
 
-    /// <summary>Left, top, right and bottom on the screen in canvas units, y down, rounded.</summary>
+    /// <summary>
+    /// The left, top, right and bottom of an object on the screen, in rounded canvas units with y down.
+    /// </summary>
     public static (int Left, int Top, int Right, int Bottom) Where(GameObject node)
     {
         var size = node.Rect.Size;

@@ -66,7 +66,7 @@ public class ControlTests
     [Theory]
     [InlineData(.1f)]
     [InlineData(.4f)]
-    public void WhoeverClicksOnAndOnMeansNothingThatComesUpMeanwhile(float pause)
+    public void APlayerWhoClicksOnAndOnPressesNothingThatComesUpMeanwhile(float pause)
     {
         var log = new List<string>();
         var answer = Key(log, "answer").At(At.TopLeft);
@@ -160,7 +160,7 @@ public class ControlTests
         stage.Game.RunFor(2);
         Assert.InRange(scroll.Offset.Y, afterDrag + 20, 700);
 
-        // Held still for a moment, it stays where it was held.
+        // When the finger holds it still for a moment, it stays there.
         scroll.Offset = default;
         stage.Press(50, 250);
         stage.Move(50, 200);
@@ -232,6 +232,6 @@ public class ControlTests
         Assert.Equal(50, node.Rect.FromScreen(corner).Y, 0.01f);
     }
 
-    /// <summary>On the canvas of others.</summary>
+    /// <summary>A screen that belongs to a canvas with others.</summary>
     private sealed class Window : Component, IScreen;
 }

@@ -107,7 +107,7 @@ public sealed class PaintingTests
         using var stage = new CanvasStage(Poster());
         var over = stage.Game.Add(new GameObject("Over it") { new Canvas() }[Poster(), Poster()]);
         stage.Game.Step();
-        // Not at the first sight of them: they might be a screen that goes and one that comes.
+        // They are baked only after some frames, since they might be a screen that goes and one that comes.
         for (var frame = 0; frame < 20; frame++)
             stage.Paint();
 
@@ -119,7 +119,7 @@ public sealed class PaintingTests
         Assert.Equal(1, stage.Paint().Quads);
         Assert.Equal((stage.Painter.UsualSize, false), (stage.Painter.Atlas.Size, stage.Painter.Atlas.IsFull));
 
-        // A window that has grown needs more from now on.
+        // A window that has grown needs more room from now on.
         over.Active = true;
         stage.Painter.UsualSize *= 4;
         stage.Paint();
@@ -184,7 +184,7 @@ public sealed class PaintingTests
         Assert.Equal(0, stage.Paint().Quads);
     }
 
-    /// <summary>Of the upper left corner in the atlas.</summary>
+    /// <summary>The colour of the sprite's upper left corner in the atlas.</summary>
     private static SKColor ColorOf(CanvasStage stage, Sprite sprite)
     {
         var atlas = stage.Painter.Atlas;

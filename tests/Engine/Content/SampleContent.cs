@@ -51,7 +51,7 @@ public static class SampleContent
     internal static void Register() => Registry.Use(typeof(SampleContent).Assembly);
 }
 
-/// <summary>Adds to a scene whose other roots are written elsewhere.</summary>
+/// <summary>Adds to a scene whose other roots are written in another class.</summary>
 [Content]
 public static class BridgeContent
 {
@@ -64,7 +64,7 @@ public static class BridgeContent
     public static GameObject Spark() => new("Spark");
 }
 
-/// <summary>Shares a name with a template of another class.</summary>
+/// <summary>Has a template with the same name as one of another class.</summary>
 [Content]
 public static class SmithyContent
 {

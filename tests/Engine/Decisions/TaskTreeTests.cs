@@ -272,7 +272,7 @@ public sealed class TaskTreeTests : IDisposable
     }
 
     [Fact]
-    public void ARandomChoiceGivesEverybodyATurnAndLeavesOutWhoFails()
+    public void ARandomChoiceGivesEachTaskATurnAndLeavesOutThoseThatFail()
     {
         var choice = new RandomSelectorTask
         {

@@ -81,7 +81,7 @@ public sealed class MachineTests : IDisposable
     public void AVariableMovesAllFoldersOfTheProduct()
     {
         using var root = new TemporaryFolder();
-        // A name of its own, so that tests beside this one don't notice.
+        // The variable has a name of its own, so that other tests don't notice it.
         Environment.SetEnvironmentVariable("MOVED_DATA", root.Path);
         var folders = ApplicationFolders.OfUser("Maker", "Moved");
 

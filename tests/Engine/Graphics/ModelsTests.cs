@@ -17,7 +17,7 @@ public sealed class ModelsTests
         var broken = new Model("Broken", _ => throw new InvalidDataException());
         var waiting = Models.PrepareAsync([door, broken, door]);
 
-        // One builder gets free, and must not turn to another tree.
+        // One builder becomes free. It must not turn to another tree.
         mayBuild.Release();
         try
         {

@@ -34,11 +34,11 @@ public sealed class SkinnedMeshCombinerTests
             .Get(Detail.High)
             .Vertices;
 
-        // To the right goes to the back; nothing is moved.
+        // The direction to the right becomes the one to the back. The place stays the same.
         Assert.Equal(0, Vector3.Distance(new(-3, 2, 1), vertex[0].Position), .001f);
         Assert.Equal(0, Vector3.Distance(Vector3.UnitZ, vertex[0].Direction), .01f);
         Assert.Equal((0xff0000ffu, 0u, 0u), (vertex[0].Color, vertex[0].Surface, vertex[0].Joints));
-        // What can't be tinted stays as it is.
+        // A part that can't be tinted keeps its colour.
         Assert.Equal((0xffffffffu, Hand), (vertex[1].Color, vertex[1].Joints));
     }
 

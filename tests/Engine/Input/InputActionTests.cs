@@ -128,7 +128,7 @@ public sealed class InputActionTests : IDisposable
         Assert.Equal(1, performed);
     }
 
-    /// <summary>Who pays with the key that leads home stays where he is.</summary>
+    /// <summary>A player who pays with the key that leads home stays where he is.</summary>
     [Fact]
     public void WhatSaidYesToAScreenMeansNothingElseUntilItIsLetGo()
     {
@@ -151,13 +151,13 @@ public sealed class InputActionTests : IDisposable
         Assert.Equal(1, leaps);
     }
 
-    /// <summary>Who skips a boss's entrance with the key that leads home stays for the fight.</summary>
+    /// <summary>A player who skips a boss's entrance with the key that leads home stays for the fight.</summary>
     [Theory]
     [InlineData(Key.Space, .2f, 5, false)]
     [InlineData(Key.Space, .2f, 9, true)]
     [InlineData(Key.Space, .7f, 1, true)]
     [InlineData(Key.Enter, .2f, 1, true)]
-    public void WhoeverHammersThroughAScreenMeansNothingElseUntilHePausesOrInsists(
+    public void APlayerWhoHammersThroughAScreenMeansNothingElseUntilHePausesOrInsists(
         Key yes,
         float pause,
         int presses,

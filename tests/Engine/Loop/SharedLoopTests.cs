@@ -9,7 +9,8 @@ public sealed class SharedLoopTests
     {
         ThreadPool.GetMinThreads(out var threads, out _);
         var free = new ManualResetEventSlim();
-        // Beyond its least number the pool lends a thread or two a second: help would come after half a minute.
+        // Beyond its least number of threads, the pool adds only one or two a second. So help would come after half a
+        // minute.
         for (int i = 0; i < threads + 60; i++)
             ThreadPool.QueueUserWorkItem(_ => free.Wait());
         var calls = new int[100];

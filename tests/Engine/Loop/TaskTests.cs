@@ -76,7 +76,7 @@ public sealed class TaskTests : IDisposable
         }
     }
 
-    /// <summary>The test would never end.</summary>
+    /// <summary>Otherwise the test would never end.</summary>
     [Fact]
     public void WhatArrivesAfterTheLastStepHoldsNobodyUp()
     {
@@ -188,7 +188,7 @@ public sealed class TaskTests : IDisposable
             Journal.Write("inside");
         }
 
-        /// <summary>The same by a lambda and a local function that use a variable of this method.</summary>
+        /// <summary>The same with a lambda and a local function that use a variable of this method.</summary>
         public Job[] EnterWith(string guest)
         {
             Func<Job> lambda = async () =>

@@ -13,7 +13,7 @@ public sealed class NavAgentTests
         game.Add(new NavSurface { Size = new(80, 10, 80), Floor = static (_, _) => 0 });
 
     [Fact]
-    public void ItWalksSmoothlyAndStopsBeforeItsGoal()
+    public void ItWalksSmoothlyAndStopsInFrontOfItsGoal()
     {
         using var game = new TestGame();
         AddGround(game);
@@ -46,7 +46,9 @@ public sealed class NavAgentTests
         Assert.True(agent.Transform.Forward.X > 0.7f);
     }
 
-    /// <summary>Also with few frames a second, where one step may lead beyond the goal and into the wall.</summary>
+    /// <summary>
+    /// This must work even with few frames a second, when one step may lead beyond the goal and into the wall.
+    /// </summary>
     [Fact]
     public void ItStandsStillAtAGoalBesideAWall()
     {
@@ -66,7 +68,9 @@ public sealed class NavAgentTests
         Assert.All(game.Game.Scenes.FindAll<NavAgent>(), static agent => Assert.Equal(default, agent.Velocity));
     }
 
-    /// <summary>Whoever is there before the ground is would leave a hole in it, and stand there for good among others.</summary>
+    /// <summary>
+    /// Otherwise an agent that is there before the ground would leave a hole in it, and stand there for good.
+    /// </summary>
     [Fact]
     public void ItIsNoWallForTheGroundThatIsBuiltUnderIt()
     {
@@ -102,7 +106,7 @@ public sealed class NavAgentTests
         Assert.Equal(3, agent.Velocity.Length(), .1f);
     }
 
-    /// <summary>Whoever is pushed about stops at every place, also a hair's breadth beside a corner.</summary>
+    /// <summary>An agent that is pushed about may stop anywhere, even a hair's breadth beside a corner.</summary>
     [Fact]
     public void ItGetsRoundCornersFromWhereverItStands()
     {
@@ -255,7 +259,7 @@ public sealed class NavAgentTests
     [Theory]
     [InlineData(1.3f)]
     [InlineData(1.8f)]
-    public void ABroadOneSqueezesPastThoseWhoStandInTheDoor(float aside)
+    public void ABroadAgentSqueezesPastOthersWhoStandInTheDoor(float aside)
     {
         using var game = new TestGame();
         AddGround(game);

@@ -5,7 +5,7 @@ public sealed class NavigationTests
     private static GameObject Box(string name, Vector3 centre, Vector3 size, Vector3 turn = default) =>
         new(name, at: centre, turn: turn) { new BoxCollider { Size = size } };
 
-    /// <summary>A hall of 40 x 40 with a wall across that leaves a door of 3 in the middle.</summary>
+    /// <summary>A hall of 40 x 40 with a wall across it. The wall has a door of 3 in the middle.</summary>
     private static NavSurface Hall(TestGame game)
     {
         var surface = new NavSurface { Size = new(40, 20, 40) };
@@ -31,7 +31,7 @@ public sealed class NavigationTests
         Assert.Contains(path.Corners, corner => MathF.Abs(corner.X) < 1.2f && MathF.Abs(corner.Z) < 2);
         AssertWalkable(game, path);
 
-        // Two rocks overlap in the door: only when both are gone it is open again.
+        // Two rocks overlap in the door, so it is only open when both are gone.
         var first = game.Add(Rock(new(-0.3f, 0.5f, 0)));
         var second = game.Add(Rock(new(0.4f, 0.5f, 0)));
         Assert.False(navigation.FindPath(new(-15, 0, -10), new(-15, 0, 10), path));
@@ -63,9 +63,11 @@ public sealed class NavigationTests
         Assert.InRange(path.Length, 3, 9);
     }
 
-    /// <summary>The ground nearest to a rock may be the corner behind it, where nobody gets before the rock has gone.</summary>
+    /// <summary>
+    /// The ground nearest to a rock may be the corner behind it, which nobody can reach before the rock is gone.
+    /// </summary>
     [Fact]
-    public void WhoeverWantsToARockIsLedBeforeIt()
+    public void APathToARockEndsInFrontOfIt()
     {
         using var game = new TestGame();
         Hall(game);
@@ -86,7 +88,7 @@ public sealed class NavigationTests
         for (int i = 1; i < path.Corners.Count; i++)
         {
             var (from, to) = (path.Corners[i - 1], path.Corners[i]);
-            // A leg may run exactly between two rows of cells, one of them blocked: then the other one is free.
+            // The way may run exactly between two rows of cells, one of them blocked. Then the other one is free.
             var aside = Vector3.Normalize(Vector3.Cross(to - from, Vector3.UnitY)) * 0.02f;
             bool isFree =
                 game.Game.Navigation.Walk(from, to, out _)

@@ -139,7 +139,7 @@ public sealed class NetworkBehaviourTests : IDisposable
         Assert.True(chest.HasStateAuthority && chest.HasInputAuthority && chest.IsSpawned);
         Assert.Equal(runner, chest.Runner);
 
-        // The rule of the call lets only players call who have nothing to do with the object.
+        // The rule of this call only allows players who have nothing to do with the object.
         chest.Rpc_Poke(new Blow(3, default));
         Assert.DoesNotContain("poke 3", chest.Heard);
 
@@ -202,7 +202,7 @@ public sealed class NetworkBehaviourTests : IDisposable
         first.Shutdown();
     }
 
-    /// <summary>It may be a whole cave, and a vandal asks for thousands.</summary>
+    /// <summary>The thing may be a whole cave, and a hostile game may ask for thousands.</summary>
     [Fact]
     public void WhatCannotBeSharedIsBuiltOnceHoweverOftenAnotherAsksForIt()
     {
@@ -241,7 +241,7 @@ public sealed class NetworkBehaviourTests : IDisposable
 
         Gossip.RPC_Tell(second, "rain", Mood.Angry);
         Gossip.Rpc_Complain(third, third.LocalPlayer);
-        // Whoever leads has nobody to complain to.
+        // The leader has nobody to complain to.
         Gossip.Rpc_Complain(first, first.LocalPlayer);
         _game.RunFor(.1f);
 
@@ -265,7 +265,7 @@ public sealed class NetworkBehaviourTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverWalksEvenlyOnASlowMachineIsSeenToDoSo()
+    public void EvenWalkingOnASlowMachineLooksEvenToOthers()
     {
         const float Speed = 5;
         var match = NetworkRunner.StartSolo();

@@ -58,7 +58,7 @@ public partial class SharedThing : NetworkBehaviour
 
 public readonly record struct Blow(int Strength, Vector3 From);
 
-/// <summary>Says things that belong to no object.</summary>
+/// <summary>Calls that belong to no object.</summary>
 public static partial class Gossip
 {
     public static List<string> Heard(NetworkRunner match) => All.Value.TryGetValue(match, out var one) ? one : [];
@@ -74,7 +74,7 @@ public static partial class Gossip
     private static void Note(NetworkRunner match, string what) => All.Value[match] = [.. Heard(match), what];
 }
 
-/// <summary>Adds to what the class above keeps.</summary>
+/// <summary>Adds members to those of the class above.</summary>
 public sealed partial class SharedChest : SharedThing
 {
     public int Ticks { get; private set; }

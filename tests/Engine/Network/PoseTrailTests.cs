@@ -3,7 +3,7 @@ namespace Engine.Tests;
 public sealed class PoseTrailTests
 {
     [Fact]
-    public void WhoeverWalksEvenlyIsSeenToDoSoThoughNewsOfItComeUnevenly()
+    public void EvenWalkingLooksEvenThoughTheNewsOfItComeUnevenly()
     {
         const int FramesPerTick = 2;
         var trail = new PoseTrail();

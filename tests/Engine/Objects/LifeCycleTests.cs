@@ -45,7 +45,10 @@ public sealed class LifeCycleTests : IDisposable
         Assert.Empty(_game.Game.Scenes.Active.Roots);
     }
 
-    /// <summary>Somebody always remembers one small thing of a place that is gone: the place must not stay in memory for it.</summary>
+    /// <summary>
+    /// Some code often remembers a small part of a destroyed place. The whole place must not stay in memory because of
+    /// that.
+    /// </summary>
     [Fact]
     public void WhatIsDestroyedLetsGoOfTheTreeAboveIt()
     {

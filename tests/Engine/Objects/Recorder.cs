@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>Writes down which hooks are called, as "object.hook", into a journal that several share.</summary>
+/// <summary>Writes down which hooks are called, as "object.hook". Several recorders can share a journal.</summary>
 internal class Recorder : Component
 {
     [Runtime]
@@ -45,7 +45,7 @@ internal sealed class Journal
 
     public void Write(string entry) => _entries.Add(entry);
 
-    /// <summary>What was written since the last time.</summary>
+    /// <summary>Returns what was written since the last call.</summary>
     public string Take()
     {
         string taken = string.Join(' ', _entries);

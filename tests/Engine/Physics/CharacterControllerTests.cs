@@ -18,7 +18,7 @@ public sealed class CharacterControllerTests
         }
     }
 
-    /// <summary>The digger's size, feet at the given point.</summary>
+    /// <summary>Starts a character of the digger's size with its feet at the given point.</summary>
     private static Walk Start(TestGame game, Vector3 at)
     {
         var controller = new CharacterController
@@ -56,7 +56,7 @@ public sealed class CharacterControllerTests
         return crowd;
     }
 
-    /// <param name="side">From which they come, as parts of half a turn.</param>
+    /// <param name="side">The side from which they come, as parts of half a turn.</param>
     private static void Press(GameObject[] crowd, Vector3 on, Random random, Between side)
     {
         foreach (var one in crowd)
@@ -119,7 +119,7 @@ public sealed class CharacterControllerTests
     {
         using var game = new TestGame();
         AddFloor(game);
-        // A lane one rock wide in a field on a grid of 2, with uneven rocks, and a bend.
+        // A lane one rock wide in a field of uneven rocks on a grid of 2. It has a bend.
         var random = new Random(3);
         for (int x = -5; x <= 5; x++)
         for (int z = -5; z <= 5; z++)
@@ -141,7 +141,7 @@ public sealed class CharacterControllerTests
             var step = walk.At - last;
             Assert.True(step.Length() < 0.16f, $"jumped by {step} at {walk.At}");
             Assert.Equal(0, walk.At.Y, 0.03f);
-            // Trembling would send it back against its last step.
+            // If the character trembled, a step would go against the last one.
             worstTurn = MathF.Min(worstTurn, Vector3.Dot(step, lastStep));
             (last, lastStep) = (walk.At, step);
         }
@@ -189,7 +189,7 @@ public sealed class CharacterControllerTests
         Assert.True(walk.Controller.IsGrounded);
         if (walks)
         {
-            // Downhill it keeps to the ground.
+            // Downhill the character stays on the ground.
             for (int i = 0; i < 30; i++)
             {
                 walk.Go(new(-5, 0, 0), Frame);
@@ -262,7 +262,7 @@ public sealed class CharacterControllerTests
         Assert.True(stones.Count(stone => MathF.Abs(stone.Transform.Position.Z) > 0.6f) > 5);
     }
 
-    /// <summary>It has less room there than it needs.</summary>
+    /// <summary>The corner has less room than the character needs.</summary>
     [Fact]
     public void ACrowdThatPressesItIntoACornerThrowsItNowhere()
     {
@@ -282,7 +282,7 @@ public sealed class CharacterControllerTests
         }
     }
 
-    /// <summary>Behind it he could not get out again.</summary>
+    /// <summary>From behind such a gap the player could not get out again.</summary>
     [Theory]
     [InlineData(1.25f)]
     [InlineData(1.1f)]
@@ -311,7 +311,7 @@ public sealed class CharacterControllerTests
     [Theory]
     [InlineData(0)]
     [InlineData(7)]
-    public void WhoeverStandsOnItPressesItThroughNoWall(float lean)
+    public void ABossWhoStandsOnItPressesItThroughNoWall(float lean)
     {
         using var game = new TestGame();
         AddFloor(game);
@@ -333,11 +333,11 @@ public sealed class CharacterControllerTests
         Assert.True(walk.At.X < -4, $"held at {walk.At}");
     }
 
-    /// <summary>He was held there as long as they stood.</summary>
+    /// <summary>Before, the player was held there as long as the others stood.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
-    public void ItCanWalkOutOfACornerPastWhoeverPressesIt(int others)
+    public void ItCanWalkOutOfACornerPastThoseWhoPressIt(int others)
     {
         using var game = new TestGame();
         AddFloor(game);
@@ -352,9 +352,9 @@ public sealed class CharacterControllerTests
         Assert.True(walk.At is { X: < -2, Z: < -2 }, $"held at {walk.At}");
     }
 
-    /// <summary>He stood in a boss until he walked.</summary>
+    /// <summary>Before, the player stood inside a boss until he walked.</summary>
     [Fact]
-    public void WhoeverIsPressedComesFreeOnceThereIsRoom()
+    public void ItComesFreeFromACrowdOnceThereIsRoom()
     {
         using var game = new TestGame();
         AddFloor(game);
@@ -372,7 +372,7 @@ public sealed class CharacterControllerTests
 
     /// <summary>Miss Tangle comes down right where the player stands.</summary>
     [Fact]
-    public void WhoeverStandsInTheVeryMiddleOfAnotherComesOutToo()
+    public void ItComesOutOfTheVeryMiddleOfABossToo()
     {
         using var game = new TestGame();
         AddFloor(game);

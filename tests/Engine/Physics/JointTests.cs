@@ -128,7 +128,7 @@ public sealed class JointTests
         Assert.Equal(new(0, -2, 0), body.Transform.Position, Near);
         Assert.Equal(1, body.Transform.Up.Y, 0.001f);
 
-        // What is switched off and on again holds where it is now.
+        // A joint that is switched off and on again holds its body where it is now.
         body.GameObject.Active = false;
         body.GameObject.Active = true;
         lift.LinearLimit = 1;

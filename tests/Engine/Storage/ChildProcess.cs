@@ -5,7 +5,7 @@ namespace Engine.Tests;
 /// <summary>A second process that saves without a pause until it is killed.</summary>
 internal static class ChildProcess
 {
-    /// <summary>The longer the text, the longer each write, the likelier it is hit.</summary>
+    /// <summary>The longer the text is, the longer each write takes, and the more likely it is interrupted.</summary>
     public static string TextFor(int round) => new((char)('a' + round % 26), 200_000);
 
     public static Process StartSaving(string file)

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>While it lasts, writing a safe file that is already there meets a disk without room.</summary>
+/// <summary>As long as it exists, writing over an existing safe file fails, as with a full disk.</summary>
 internal sealed class FullDisk : IDisposable
 {
     private readonly string _link;

@@ -36,7 +36,7 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(3f, read.Get("int then float", 0f));
     }
 
-    /// <summary>Players would lose what they have, without a word.</summary>
+    /// <summary>Otherwise players would lose what they have, and nobody would hear of it.</summary>
     [Fact]
     public void WhatIsReadAsAnotherTypeIsTold()
     {
@@ -78,7 +78,9 @@ public sealed class PreferencesTests : IDisposable
         Assert.False(Preferences.Has("music"));
     }
 
-    /// <summary>The game would never start again, and a version that understands it would find it written over.</summary>
+    /// <summary>
+    /// Otherwise the game would never start again, or it would write over a file that another version understands.
+    /// </summary>
     [Theory]
     [InlineData("soup")]
     [InlineData("""{"int":{"tea":99999999999},"float":{},"string":{}}""")]
@@ -144,7 +146,7 @@ public sealed class PreferencesTests : IDisposable
         store.Set("ore", 4);
         Assert.True(store.Save());
 
-        // Unlike a FullDisk it stays after a write has failed, whenever the store's own thread tries one.
+        // Unlike a FullDisk, this obstacle stays after a write has failed, even if the store's own thread tries one.
         var obstacle = Directory.CreateDirectory(_path + ".new");
         store.Set("ore", 5);
         Assert.False(store.Save());
@@ -174,7 +176,7 @@ public sealed class PreferencesTests : IDisposable
         }
     }
 
-    /// <returns>The last round that the process reported as saved.</returns>
+    /// <returns>The last round that the process has reported as saved.</returns>
     private int SaveUntilKilled(int milliseconds)
     {
         using var child = ChildProcess.StartSaving(_path);
@@ -183,7 +185,7 @@ public sealed class PreferencesTests : IDisposable
         child.Kill();
         var rest = child.StandardOutput.ReadToEnd().Split('\n');
         child.WaitForExit();
-        // What follows the last line end may be half a number.
+        // The text after the last line end may be half a number.
         return rest.Length > 1 ? int.Parse(rest[^2]) : saved;
     }
 }

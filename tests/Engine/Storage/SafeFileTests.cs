@@ -48,11 +48,11 @@ public sealed class SafeFileTests : IDisposable
     {
         Write("first");
         Write("second");
-        // Killed between the two moves.
+        // The program was killed between the two moves.
         File.Move(_path, _path + ".new");
         AssertReads("second", isProblem: false);
 
-        // The next write is killed half way: it must not have written over the only copy of the present content.
+        // The next write is killed half way. It must not have written over the only copy of the present content.
         Write("third");
         File.WriteAllText(_path + ".new", "thi");
         AssertReads("third", isProblem: false);

@@ -4,7 +4,7 @@ namespace Engine.Tests.Video;
 
 public sealed class VideoPlayerTests
 {
-    /// <summary>Gets brighter from black to white in two seconds.</summary>
+    /// <summary>A film that gets brighter, from black to white in two seconds.</summary>
     private sealed class Dawn : VideoClip
     {
         public override float Seconds => 2;

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Engine.Tests;
 
-/// <summary>A web server of this process; what a path answers is in <see cref="Answer"/>.</summary>
+/// <summary>A web server in this process. <see cref="Answer"/> says what each path answers.</summary>
 internal sealed class LoopbackServer : IDisposable
 {
     private readonly HttpListener _listener;
@@ -24,7 +24,9 @@ internal sealed class LoopbackServer : IDisposable
         _listener.Abort();
     }
 
-    /// <summary>Another process may take a free port before we do; a listener that has failed once can't be used again.</summary>
+    /// <summary>
+    /// Another process may take a free port first, and a listener that has failed once can't be used again.
+    /// </summary>
     private HttpListener Start()
     {
         for (var attempt = 0; ; attempt++)
@@ -64,7 +66,7 @@ internal sealed class LoopbackServer : IDisposable
         }
         catch (Exception)
         {
-            // The client has left, which some tests want.
+            // The client has left, as some tests want it.
             context.Response.Abort();
         }
     }
@@ -106,8 +108,8 @@ internal sealed class LoopbackServer : IDisposable
         }
     }
 
-    /// <summary>Promises ten pieces of 1000 bytes.</summary>
-    /// <param name="pause">Milliseconds after each.</param>
+    /// <summary>Sends a file that is announced as ten pieces of 1000 bytes.</summary>
+    /// <param name="pause">Milliseconds after each piece.</param>
     private async Task SendFile(HttpListenerResponse response, int pieces, int pause)
     {
         response.ContentLength64 = 10_000;

@@ -114,7 +114,7 @@ public sealed class WebTests : IDisposable
     {
         var file = _folder.File("new/picture");
         var progress = new List<float>();
-        // All of it takes six seconds.
+        // The whole file takes six seconds.
         var call = new WebCall($"{_server.Address}/file") { PatienceSeconds = 5 };
 
         var answer = Run(Web.Download(call, file, new Progress<float>(progress.Add)));

@@ -78,7 +78,7 @@ public sealed class DevModeTests
         paper.Press("Ring (Large)");
         paper.Press("Set: Low");
 
-        // The other one fails, which costs nobody anything.
+        // The other method fails, but the rest goes on.
         Assert.Contains("1 rings", paper.Read());
         paper.Press("Bell.Polish");
         paper.Press("Paint Large");

@@ -62,7 +62,7 @@ public sealed class LevelChunksTests
             (finished, course.CurrentChunkIndex, level.UnlockedChunkIndex, course.AllChunksCompleted)
         );
 
-        // For practice.
+        // The player repeats an earlier part for practice.
         course.LoadChunkByIndex(0);
         RunTo(0);
         Assert.Equal((4, 1, 2), (finished, course.CurrentChunkIndex, level.UnlockedChunkIndex));

@@ -88,14 +88,14 @@ public sealed class MaterialTests
         Assert.Equal(Vector3.Min(cup.WorldBox!.Value.Least, pot.WorldBox!.Value.Least), least, Near);
         Assert.Equal(Vector3.Max(cup.WorldBox!.Value.Most, pot.WorldBox!.Value.Most), most, Near);
 
-        // Low has models of its own.
+        // The quality Low has models of its own.
         Display.Current.Quality = Quality.Low;
         game.Step();
         var plain = Assert.Single(table.GetAllInChildren<MeshRenderer>(), one => one.IsActive && one != hen);
         Assert.NotSame(batch, plain);
         Assert.Equal(2, plain.Model!.Get(Detail.Low).TriangleCount);
 
-        // Changed while nobody saw it.
+        // The material is changed while the object is hidden.
         table.Active = false;
         Display.Current.Quality = Quality.High;
         table.Active = true;

@@ -37,7 +37,7 @@ public sealed class ContainerTests
     }
 
     [Fact]
-    public void AFullContainerKnowsWhoIsOut()
+    public void AContainerKnowsWhichObjectsAreInUse()
     {
         var container = new Container<Box>(static () => new Box());
         var (first, second) = (container.Resolve(), container.Resolve());
@@ -52,7 +52,7 @@ public sealed class ContainerTests
         Assert.Equal([second, stranger], container.Active);
     }
 
-    /// <summary>From none to sixteen arguments, in order: the compiler writes them.</summary>
+    /// <summary>Tests zero to sixteen arguments, in order. The compiler writes the calls.</summary>
     [Fact]
     public void ArgumentsArriveInTheirOrder()
     {

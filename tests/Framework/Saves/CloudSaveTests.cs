@@ -6,7 +6,7 @@ using Orlith.Serialization;
 
 namespace Velmora.Tests;
 
-/// <summary>Several devices of one player on one cloud, and whatever can go wrong with it.</summary>
+/// <summary>Plays with several devices of one player on one cloud, with everything that can go wrong.</summary>
 public sealed class CloudSaveTests : IDisposable
 {
     private readonly string _root = Path.Combine(Path.GetTempPath(), $"cloud-{Guid.NewGuid():N}");
@@ -68,7 +68,7 @@ public sealed class CloudSaveTests : IDisposable
             set => Saves.GetProperty("level", 0).Value = value;
         }
 
-        /// <summary>The process dies: nobody gets to say goodbye, only what is on the disk stays.</summary>
+        /// <summary>Ends the process at once. Only what is on the disk stays.</summary>
         public void Kill()
         {
             Preferences.Save();
@@ -277,7 +277,7 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverOnlyLooksInIsNotAskedAboutWhatAnotherDeviceHasPlayed()
+    public void APlayerWhoOnlyLooksInIsNotAskedAboutTheProgressOfAnotherDevice()
     {
         using (var phone = new Run(this, "phone", countsLaunches: true))
             phone.Level = 3;

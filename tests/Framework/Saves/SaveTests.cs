@@ -78,11 +78,11 @@ public sealed class SaveTests
 
                 PlayedValues.Current.End();
                 Assert.Equal((15, 1, 3), (coins.Value, tickets.Value, hen.Value.Eggs));
-                // What stays at home reads as if it had never been saved.
+                // Things that stay at home read as if they had never been saved.
                 PlayedValues.Current.Begin(static _ => false, static key => key == "hen");
                 Assert.Equal((15, 0), (coins.Value, hen.Value.Eggs));
                 coins.Value = 0;
-                // The program is killed in the middle of it.
+                // The program is killed during the match.
             },
             () =>
             {

@@ -91,7 +91,7 @@ public sealed class SceneRestorerTests
     }
 
     [Fact]
-    public void WhoseParentIsGoneStaysWhereItIs()
+    public void AnObjectWhoseParentIsGoneStaysWhereItIs()
     {
         using var game = new TestGame();
         var restorer = game.Add(new SceneRestorer());

@@ -13,7 +13,7 @@ public sealed class FieldOfViewTests
             TargetMask = 1 << Hens,
             ObstacleMask = 1 << Walls,
         };
-        // It looks to the east.
+        // The fox looks to the east.
         game.Add(
             new GameObject("Fox", at: new(3, 1, 3), turn: new(0, 90, 0), layer: Hens)
             {
@@ -37,7 +37,7 @@ public sealed class FieldOfViewTests
     [InlineData(360, -5, 0, true)]
     [InlineData(90, 12, 0, false)]
     [InlineData(90, 8, -6, false)]
-    public void AFoxSeesHensBeforeItAndBehindNoWall(float angle, float ahead, float aside, bool isSeen)
+    public void AFoxSeesHensInFrontOfItAndBehindNoWall(float angle, float ahead, float aside, bool isSeen)
     {
         using var game = new TestGame();
         var detector = Fox(game, angle).Need<FieldOfViewDetector>();
@@ -63,7 +63,7 @@ public sealed class FieldOfViewTests
         var open = view.Generate();
         Assert.Equal((47, 45), (open.Vertices.Length, open.TriangleCount));
 
-        // From the right side of the view to a bit left of the middle.
+        // The wall reaches from the right side of the view to a little left of the middle.
         Wall(game, new Vector3(7, 1, 1.3f));
         var outline = new List<ViewCastInfo>();
         view.FindOutline(outline);

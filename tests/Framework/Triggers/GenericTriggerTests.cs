@@ -10,7 +10,7 @@ public sealed class GenericTriggerTests
         };
 
     [Fact]
-    public void ItKnowsWhoIsInsideAndWhoIsNearest()
+    public void ItKnowsWhichObjectsAreInsideAndWhichIsNearest()
     {
         using var game = new TestGame();
         var trigger = new GenericTrigger { LayerMask = 1u << 3 };

@@ -37,7 +37,7 @@ public sealed class PhysicEventsTests
 
         Assert.Equal(expected, count);
 
-        // Whoever vanishes inside has left, too.
+        // An object that vanishes inside counts as having left.
         count = 0;
         foreach (var hen in hens[..2])
         {

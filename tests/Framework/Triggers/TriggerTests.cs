@@ -3,7 +3,7 @@ namespace Velmora.Tests;
 public sealed class TriggerTests
 {
     [Fact]
-    public void WhoVanishesInsideKeepsNobodyOut()
+    public void AVisitorWhoVanishesInsideKeepsNobodyOut()
     {
         using var game = new TestGame();
         var door = new TagTrigger();

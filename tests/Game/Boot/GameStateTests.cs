@@ -27,7 +27,7 @@ public sealed class GameStateTests
     }
 
     [Fact]
-    public void WhoeverIsAskedMayKeepTheState()
+    public void AListenerCanKeepTheState()
     {
         using var game = new TestGame();
         var controller = GameStateController.Instance;

@@ -37,7 +37,7 @@ public sealed class BossViewTests
             Assert.InRange(camera.ToViewport(boss.Transform.Position + new Vector3(side, 0, 0)).X, 0, 1);
     }
 
-    /// <summary>Buttons hang there.</summary>
+    /// <summary>There are buttons at the right edge.</summary>
     [Theory]
     [InlineData(9, -8)]
     [InlineData(22, -3)]
@@ -100,7 +100,7 @@ public sealed class BossViewTests
     }
 
     [Fact]
-    public void ThePictureDoesNotNodWithWhoeverStepsAsideOfABlowAndBack()
+    public void ThePictureStaysCalmWhileThePlayerDodgesABlow()
     {
         using var game = new TestGame();
         var eye = game.Add(new GameObject("Camera") { new Camera(), new CameraRig() });
@@ -120,7 +120,7 @@ public sealed class BossViewTests
     }
 
     [Fact]
-    public void WhoeverLiesIsSeenWholeWhileThePlayerWalksOn()
+    public void ABossThatLiesIsSeenWholeWhileThePlayerWalksOn()
     {
         using var game = new TestGame();
         var camera = new Camera();

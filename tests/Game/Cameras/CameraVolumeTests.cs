@@ -11,7 +11,7 @@ public sealed class CameraVolumeTests
         var question = game.Add(new BlursWorld()).GameObject;
         Assert.Equal(1, Blur());
 
-        // Windows outlive a scene, and its cameras don't.
+        // Windows outlive a scene, but its cameras don't.
         volume.GameObject.Destroy();
         game.Step();
         game.Add(new CameraVolume());

@@ -2,7 +2,7 @@ namespace Torvik.Cameras.Tests;
 
 public sealed class TimelineSpeedTests
 {
-    /// <param name="isQuick">The player has answered before the scene waits for it.</param>
+    /// <param name="isQuick">True if the player has answered before the scene waits for it.</param>
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 2)]

@@ -62,7 +62,7 @@ public sealed class DetectionTests
     }
 
     [Fact]
-    public void WhoeverStopsLookingWhenSomebodyIsLostForgetsTheOthers()
+    public void ADetectorThatStopsWhenATargetIsLostForgetsTheOthers()
     {
         using var game = new TestGame();
         var detector = new FilterDetector();
@@ -84,11 +84,11 @@ public sealed class DetectionTests
         Assert.Empty(detector.AllDetected);
     }
 
-    /// <summary>A clerk who goes into his pool in that moment is not blind in his next life.</summary>
+    /// <summary>A clerk who goes back to his pool at that moment must not be blind in his next life.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverLooksAgainNoticesWhoWasHiddenWhenHeCame(bool isSwitchedOff)
+    public void LookingAgainFindsATargetThatWasHiddenWhenItCame(bool isSwitchedOff)
     {
         using var game = new TestGame();
         var eyes = new TriggerDetector();

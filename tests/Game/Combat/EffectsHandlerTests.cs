@@ -4,7 +4,8 @@ namespace Torvik.Combat.Tests;
 
 public sealed class EffectsHandlerTests
 {
-    // Start, four in between, end. The last case forgets its end of the damage, which then is the end of all.
+    // The start, four times in between, the end. In the last case the effect ends before its damage would, so the
+    // damage ends with it.
     [Theory]
     [InlineData(2, 3, "0:-5 0.5:-2 1:-2 1.5:-2 2:-2 2:-10")]
     [InlineData(0, 1, "0:-5 0:-2 0:-2 0:-2 0:-2 0:-10")]
@@ -90,7 +91,7 @@ public sealed class EffectsHandlerTests
     }
 
     [Fact]
-    public void ABlowPutsItsEffectOnWhomeverItHits()
+    public void ABlowPutsItsEffectOnTheTargetThatItHits()
     {
         using var game = new TestGame();
         var (health, handler) = AddTarget(game);

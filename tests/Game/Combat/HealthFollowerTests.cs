@@ -1,6 +1,6 @@
 namespace Torvik.Combat.Tests;
 
-/// <summary>What happens when somebody's health falls, or a whole group has none left.</summary>
+/// <summary>Tests what happens when the health of a character falls, or a whole group has none left.</summary>
 public sealed class HealthFollowerTests
 {
     [Fact]

@@ -181,7 +181,7 @@ public sealed class LegacyHealthTests
     }
 
     [Fact]
-    public void ASpawnerMaySetUpWhoeverItHasNotWokenYet()
+    public void ASpawnerCanSetUpACharacterBeforeItWakes()
     {
         using var game = new TestGame();
         var health = new LegacyHealth();

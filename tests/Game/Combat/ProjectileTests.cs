@@ -12,7 +12,7 @@ public sealed class ProjectileTests
     [Theory]
     [InlineData(false, 70)]
     [InlineData(true, 100)]
-    public void AShotHitsWhoeverItReachesButNotThroughARock(bool isRockBetween, int healthLeft)
+    public void AShotHitsATargetButNotThroughARock(bool isRockBetween, int healthLeft)
     {
         using var game = new TestGame();
         var target = AddTarget(game, new(0, 0, 8));
@@ -32,7 +32,7 @@ public sealed class ProjectileTests
     [InlineData(1.5f)]
     [InlineData(3.5f)]
     [InlineData(8)]
-    public void ALongFrameCarriesNoShotPastWhoeverStandsInItsWay(float distance)
+    public void ALongFrameCarriesNoShotPastATarget(float distance)
     {
         using var game = new TestGame();
         var target = AddTarget(game, new(0, 0, distance));

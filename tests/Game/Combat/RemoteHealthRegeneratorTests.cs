@@ -63,7 +63,7 @@ public sealed class RemoteHealthRegeneratorTests
         game.RunFor(2.1f);
         Assert.Equal(55, health.CurrentValue);
 
-        // As after a year, or by a clock that was wrong.
+        // As after a year, or with a wrong clock.
         healer.SkipTime(int.MaxValue);
         Assert.True(health.IsFull);
     }

@@ -57,7 +57,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public void WhoeverJoinsASideNoLongerTakesItForFoes()
+    public void APlayerWhoJoinsATeamNoLongerSeesFoesInIt()
     {
         using var game = new TestGame();
         game.Add(

@@ -5,8 +5,8 @@ namespace Torvik.Commentary.Tests;
 
 public sealed class VoiceEventsTests
 {
-    /// <param name="reports">Moments in seconds.</param>
-    /// <param name="remarks">When a remark follows.</param>
+    /// <param name="reports">The times of the reported moments, in seconds.</param>
+    /// <param name="remarks">The times at which a remark follows.</param>
     [Theory]
     [InlineData(new[] { 0f, 2.5f, 11.9f, 12.5f }, new[] { 2f, 14.5f })]
     [InlineData(new[] { 0f, 1f, 12.5f }, new[] { 2f, 14.5f })]
@@ -50,7 +50,7 @@ public sealed class VoiceEventsTests
         Assert.InRange(count, 70, 130);
     }
 
-    /// <summary>A first time belongs to the moment itself: with the chance gone, it never comes back.</summary>
+    /// <summary>A first time belongs to the moment itself: if it is missed, it never comes back.</summary>
     [Fact]
     public void AFirstTimeIsSpecialOnce()
     {

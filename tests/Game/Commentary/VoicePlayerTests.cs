@@ -50,7 +50,7 @@ public sealed class VoicePlayerTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverTurnsVoicesOffHearsNobody()
+    public void WithVoicesOffNobodyIsHeard()
     {
         _player.IsOn = false;
         var captive = new AudioSource();
@@ -60,7 +60,7 @@ public sealed class VoicePlayerTests : IDisposable
         Assert.Equal("", Heard);
     }
 
-    /// <summary>Whoever clicks through a talk would hear what he has skipped.</summary>
+    /// <summary>Otherwise a player who clicks through a talk would hear a line that he has skipped.</summary>
     [Fact]
     public void ALineThatComesLateIsNotSaidAfterTheNext()
     {
@@ -102,7 +102,7 @@ public sealed class VoicePlayerTests : IDisposable
         Assert.InRange(_log.Sounds[1].StartedAt - started, start - .06f, start + .06f);
     }
 
-    /// <summary>Asked for while the first fades, or while the pause after it lasts.</summary>
+    /// <summary>The new remark is asked for while the first one fades, or in the pause after it.</summary>
     [Theory]
     [InlineData(.03f)]
     [InlineData(.15f)]

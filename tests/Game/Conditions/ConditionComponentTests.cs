@@ -29,7 +29,7 @@ public sealed class ConditionComponentTests
             new ConditionGroupAction
             {
                 Condition = flag,
-                // Setting a flag is a change, too.
+                // Setting a flag counts as a change, too.
                 OnConditionsMet = { () => waited++, () => other.SetMetStatus(!other.IsMet) },
             }
         );

@@ -36,7 +36,7 @@ public sealed class TimedConditionTests
         Assert.False(offer.IsMet);
     }
 
-    /// <summary>The trusted time, when it comes, is seldom exactly the machine's.</summary>
+    /// <summary>The trusted time is seldom exactly that of the machine.</summary>
     [Fact]
     public void AClockThatIsPutRightByAMomentEndsNoWait()
     {

@@ -5,7 +5,7 @@ namespace Torvik.Dialogues.Tests;
 public sealed class DialogueDisplayerTests
 {
     [Fact]
-    public void WhoeverListensHearsHowATalkGoesAndThatItIsOver()
+    public void ListenersHearHowATalkGoesAndThatItIsOver()
     {
         using var game = new TestGame();
         var state = Assets.Create<UiAnimState>("play");
@@ -47,7 +47,7 @@ public sealed class DialogueDisplayerTests
     }
 
     [Fact]
-    public void WhoeverTakesAGiftMayBeThankedInAnotherTalk()
+    public void AGiftCanLeadToAnotherTalk()
     {
         using var game = new TestGame();
         var state = Assets.Create<UiAnimState>("play");

@@ -2,7 +2,7 @@ namespace Torvik.Economy.Tests;
 
 public sealed class EnergyTests
 {
-    /// <summary>One more each minute, up to five.</summary>
+    /// <summary>A kettle that gains one unit a minute, up to five.</summary>
     private static EnergyNode Kettle(int first) =>
         new()
         {

@@ -45,7 +45,7 @@ public sealed class LevelTests
         Assert.Equal((0, 0, 0f), (node.Value, node.CurrentExp, node.HowManyLevelsWillGet(1000)));
     }
 
-    /// <summary>The remote table may change under what somebody has collected.</summary>
+    /// <summary>The remote table may change after the player has collected experience.</summary>
     [Fact]
     public void ALevelThatHasBecomeCheaperIsReachedWithTheNextExperience()
     {

@@ -40,7 +40,7 @@ public sealed class MilestoneTests
         new UpgradeLevels(backpack, 2).Collect();
         Assert.Equal(6, tea.Value);
 
-        // Gifts and other saves are no purchases.
+        // Levels from gifts or other saves are no purchases.
         backpack.SetLevel(1);
         backpack.FreeAdd(5);
         Assert.Equal(6, tea.Value);

@@ -7,7 +7,7 @@ namespace Torvik.Enemies.Tests;
 public sealed class CombatZoneUiTriggerTests
 {
     [Fact]
-    public void WhoeverStandsAtAChestAmongEnemiesCanOpenItOnceTheyAreBeaten()
+    public void AChestAmongEnemiesOpensOnceTheyAreBeaten()
     {
         using var game = new TestGame();
         var entered = 0;

@@ -5,7 +5,7 @@ namespace Torvik.Tests.Enemies;
 public sealed class EnemyNavMeshLinksHandlingTests
 {
     [Fact]
-    public void WhoeverJumpsIsSlowUntilItHasLanded()
+    public void AnEnemyThatJumpsIsSlowUntilItHasLanded()
     {
         using var game = new TestGame();
         foreach (var x in (float[])[-12, 12])

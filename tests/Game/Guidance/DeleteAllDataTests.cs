@@ -7,7 +7,7 @@ public sealed class DeleteAllDataTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void OnlyWhoeverIsStillAtTheBeginningStartsOver(bool hasSmithy)
+    public void OnlyAPlayerWithoutASmithyStartsOver(bool hasSmithy)
     {
         using var game = new TestGame();
         var saves = DataSaveManager.Instance;

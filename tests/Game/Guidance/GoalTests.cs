@@ -3,7 +3,7 @@ namespace Torvik.Guidance.Tests;
 public sealed class GoalTests
 {
     [Fact]
-    public void WhoeverIsOnTheWayToOneOfTwoEqualGoalsIsNotSentBack()
+    public void APlayerOnHisWayToOneOfTwoEqualGoalsIsNotSentBack()
     {
         using var game = new TestGame();
         var (left, right) = (Place(game, x: -10), Place(game, x: 10));

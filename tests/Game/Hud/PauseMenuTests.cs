@@ -30,7 +30,7 @@ public sealed class PauseMenuTests
         PressBack(game);
         Assert.False(menu.IsOpen);
 
-        // The second click on whatever closed a window meets a button that is just coming.
+        // The second click of a double click that closed a window meets a button that is just appearing.
         open.Show();
         menu.Open();
         Assert.False(menu.IsOpen);

@@ -20,7 +20,7 @@ public sealed class BackpackTests
 
         Fly(backpack, new Piece(_copper, 5));
         Fly(backpack, new Piece(_copper, 5));
-        // What is about to come has its place already.
+        // A piece that is on its way has its place already.
         var next = new Piece(_copper, 5);
         backpack.Enqueue(next);
         Assert.False(backpack.CanPickupMore);
@@ -35,7 +35,7 @@ public sealed class BackpackTests
         Fly(backpack, new Piece(_copper, 5));
         Assert.True(backpack.IsOverTheLimit);
 
-        // The next piece falls down beside it and leaves its place to others.
+        // The next piece falls down beside the backpack and leaves its place to others.
         var fallen = new Piece(_copper, 5);
         backpack.OnFlySetup(fallen);
         backpack.RemoveSpecificOre(fallen);

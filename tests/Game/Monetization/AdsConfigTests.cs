@@ -62,7 +62,7 @@ public sealed class AdsConfigTests
         var texts = new EditorRemoteConfig { ["INTERSTITIAL_FREQUENCY_INTERVAL"] = "1" };
         if (key.Length > 0)
             texts[key] = value;
-        // The game's own word counts more.
+        // The game's own setting counts more.
         texts["INTERSTITIAL_PLACEMENTS"] = "elsewhere";
         texts["interstitial_placements"] = Moment;
         var (policy, cinema) = Arrange(texts);
@@ -94,7 +94,7 @@ public sealed class AdsConfigTests
 
         Assert.Equal((0, InterstitialShowState.Hidden), (cinema.Shown.Count, policy.InterstitialState));
 
-        // Testers see one all the same.
+        // Testers see an advertisement all the same.
         policy.ForceShowInterstitial("test");
         cinema.Close();
         Assert.Equal((1, InterstitialShowState.Hidden), (cinema.Shown.Count, policy.InterstitialState));
@@ -130,7 +130,7 @@ public sealed class AdsConfigTests
     }
 
     [Fact]
-    public void WhoeverBuysHisWayOutDuringTheCountdownGoesOnAtOnce()
+    public void APlayerWhoBuysHisWayOutDuringTheCountdownGoesOnAtOnce()
     {
         using var game = new TestGame();
         var (policy, cinema) = Arrange(new() { ["INTERSTITIAL_FREQUENCY_INTERVAL"] = "0" });
@@ -152,7 +152,7 @@ public sealed class AdsConfigTests
     [Theory]
     [InlineData(false, "xxxoxxoxxxxxoxx")]
     [InlineData(true, "xxxo")]
-    public void WhoeverHasSeenSomeIsOfferedToBeRidOfThem(bool buys, string expected)
+    public void APlayerWhoHasSeenAdsIsOfferedToBeRidOfThem(bool buys, string expected)
     {
         using var game = new TestGame();
         var (policy, cinema) = Arrange(new() { ["INTERSTITIAL_FREQUENCY_INTERVAL"] = "0" });

@@ -3,7 +3,7 @@ namespace Torvik.Multiplayer.Tests;
 public sealed class PerRunnerSingletonsTests
 {
     [Fact]
-    public void WhoeverWaitsIsCalledOnceAsSoonAsItIsThere()
+    public void ListenersAreCalledOnceAsSoonAsASingletonIsThere()
     {
         using var game = new TestGame();
         var match = NetworkRunner.StartSolo();

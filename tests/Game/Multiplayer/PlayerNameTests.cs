@@ -2,7 +2,7 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Tests.Multiplayer;
 
-/// <summary>Names come from other machines, so nothing that stands there may spoil a screen.</summary>
+/// <summary>Names come from other machines, so no character in them may spoil a screen.</summary>
 public sealed class PlayerNameTests
 {
     [Theory]

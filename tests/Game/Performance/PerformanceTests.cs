@@ -105,7 +105,7 @@ public sealed class PerformanceTests
     }
 
     [Fact]
-    public void WhoeverFillsTheScreenLaterHasAQualityThatHoldsThere()
+    public void TheQualityHoldsWhenTheWindowFillsTheScreenLater()
     {
         using var game = new TestGame();
         Display.Current.RefreshRate = 60;
@@ -120,7 +120,7 @@ public sealed class PerformanceTests
     }
 
     [Fact]
-    public void WhoeverFillsTheScreenMeanwhileHasAQualityThatHoldsThere()
+    public void TheQualityHoldsWhenTheWindowFillsTheScreenMeanwhile()
     {
         using var game = new TestGame();
         var display = Display.Current;
@@ -140,7 +140,7 @@ public sealed class PerformanceTests
         Assert.Equal((Quality.High, 1f), (controller.QualityLevel, display.RenderScale));
     }
 
-    /// <summary>The world is not drawn meanwhile, and frames take as long as the load wants them to.</summary>
+    /// <summary>While a cave loads, the world is not drawn, and frames take as long as loading does.</summary>
     [Fact]
     public void TheLoadOfTheFirstCaveSaysNothingAboutTheMachine()
     {
@@ -161,7 +161,7 @@ public sealed class PerformanceTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverWasMeasuredOnABusyMachineGetsTheFullPictureBack(bool isMeasuredAgain)
+    public void AfterAMeasurementOnABusyMachineTheFullPictureComesBack(bool isMeasuredAgain)
     {
         using var game = new TestGame();
         Display.Current.RefreshRate = 60;

@@ -32,7 +32,7 @@ public sealed class WalkerTests
     }
 
     [Fact]
-    public void WhoeverIsWantedForASceneLeavesHisDayForItOnceAndGoesHomeAfterwards()
+    public void ACharacterPlaysHisSceneOnceAndGoesHomeAfterwards()
     {
         using var game = new TestGame();
         game.Add(new GameObject("Ground", at: new(0, -1, 0)) { new BoxCollider { Size = new(40, 2, 10) } });

@@ -40,7 +40,7 @@ public sealed class MaterialColorTogglerTests
         Assert.Equal((Color.Black, 2f), (roof.Surface.Color, roof.Surface.EmissionStrength));
         Assert.Equal(Color.White, glass.Color);
 
-        // Whoever is out again before the glass is there never sees it.
+        // A player who is outside again before the glass has changed never sees it.
         player.Transform.Position = new(20, 0, 0);
         game.RunFor(1);
         player.Transform.Position = default;

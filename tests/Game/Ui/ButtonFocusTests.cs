@@ -158,7 +158,7 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverRunsWhenAScreenOpensStillFindsItsFirstButtonChosen()
+    public void APlayerWhoRunsWhenAScreenOpensFindsItsFirstButtonChosen()
     {
         var first = AddScreen(("open", 0, 0));
         Press(Key.Down);
@@ -179,7 +179,7 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverWalksByGamepadSeesWhatAScreenBeginsWith()
+    public void APlayerWithAGamepadSeesWhichButtonIsChosenFirst()
     {
         InputState.Current.MoveStick(Stick.Left, Vector2.UnitX);
         _game.Step();
@@ -191,7 +191,7 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverHammersOnWhatIsDoneBuysNothingBesideIt()
+    public void HammeringOnAUsedButtonBuysNothingBesideIt()
     {
         var trade = AddScreen(("sell", 0, 0), ("upgrade", 0, -100));
         var sell = trade.FirstButton = trade.GetInChildren<Button>()!;
@@ -217,7 +217,7 @@ public sealed class ButtonFocusTests : IDisposable
     [InlineData(Key.Enter, .3f)]
     [InlineData(Key.Enter, .45f)]
     [InlineData(Key.Escape, .3f)]
-    public void WhoeverHammersOnFromBeforeHasASecondToSeeWhatHasCome(Key key, float pause)
+    public void APlayerWhoStillHammersHasASecondToSeeANewScreen(Key key, float pause)
     {
         AddScreen(("play", 0, 0));
         Hammer(seconds: 1);
@@ -278,7 +278,7 @@ public sealed class ButtonFocusTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverPressesOnThroughWhatLiesOverAScreenTakesOnlyItsGifts(bool isGift)
+    public void HammeringThroughAScreenTakesOnlyGiftsFromTheOneBelow(bool isGift)
     {
         AddScreen(("ware", 0, 0)).GetInChildren<Button>()!.GameObject.Add(new ChosenFirst { IsGift = isGift });
         _game.RunFor(1);
@@ -297,14 +297,14 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverHammersOnFromBeforeAnswersNoCarefulQuestion()
+    public void HammeringAnswersNoCarefulQuestion()
     {
         AddScreen(("under 13", 0, 0), ("grown up", 0, 100)).IsCareful = true;
         for (var i = 0; i < 20; i++)
         {
             Press(Key.Enter);
             _game.RunFor(.2f);
-            // The game still loads: it hears him late.
+            // While the game still loads, it hears the player late.
             if (i % 5 == 0)
                 _game.Step(.3f);
         }
@@ -316,7 +316,7 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverHammersOnFromBeforeEndsAScene()
+    public void HammeringEndsAScene()
     {
         var skip = AddScreen(("skip", 0, 0));
         skip.IsCareful = skip.LetsTimeRun = true;
@@ -330,7 +330,7 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverTakesOneThingAfterTheOtherNeverPaysWithTheSameKey()
+    public void APlayerWhoTakesPrizesNeverPaysWithTheSameKey()
     {
         var focus = AddScreen(("pay", 0, 0), ("far prize", 300, 0), ("prize", 0, 50), ("close", 0, 400));
         var controls = focus.GameObject.GetAllInChildren<Button>();
@@ -356,7 +356,7 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverHammersThroughAFilmComesToItsWayOut()
+    public void HammeringThroughAFilmLeadsOutOfIt()
     {
         var film = AddScreen(("want it", 0, 0), ("close", 0, 100));
         var controls = film.GameObject.GetAllInChildren<Button>();
@@ -374,7 +374,7 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverLooksRoundStaysThereThoughTheScreenIsDrawnAnew()
+    public void TheChoiceStaysWhenTheScreenIsDrawnAnew()
     {
         var focus = AddScreen(("prize", 0, 200), ("far", 0, 0), ("far, anew", 0, 1));
         var controls = focus.GameObject.GetAllInChildren<Button>();
@@ -557,7 +557,7 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverReadsOnInALongListStaysInItThoughItShowsNothingToChoose()
+    public void APlayerWhoReadsOnInALongListStaysInIt()
     {
         var focus = AddScreen(("buy", -300, -200));
         var (list, gems) = AddWares(focus, height: 1000);
@@ -575,7 +575,7 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverComesIntoAListMeansWhatHeSeesOfIt()
+    public void EnteringAListChoosesSomethingThatIsSeen()
     {
         var (list, gems) = AddWares(AddScreen(("tongue", -300, 200)), height: 300);
         list.ShowInMiddle(gems);
@@ -644,7 +644,7 @@ public sealed class ButtonFocusTests : IDisposable
         _game.RunFor(.3f);
         Assert.Equal((null, -Vector2.UnitY), (beside.Chosen, player.Movement.ReadVector()));
 
-        // Whoever runs past isn't held up by what opens there.
+        // A player who runs past isn't held up by a screen that opens there.
         Restart(beside);
         Assert.Equal(-Vector2.UnitY, player.Movement.ReadVector());
     }
@@ -672,7 +672,7 @@ public sealed class ButtonFocusTests : IDisposable
         var above = AddScreen(("above", 0, 0));
         above.Need<Canvas>().Order = 100;
         Restart(above);
-        // It hears keys after the other one, and has them as soon as that is gone.
+        // It hears keys after the other screen, and gets them as soon as that one is gone.
         var below = AddScreen(("below", 0, 0));
         foreach (var screen in new[] { above, below })
         {
@@ -687,7 +687,7 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverComesBackToAScreenGoesOnWhereHeLeft()
+    public void APlayerWhoComesBackToAScreenGoesOnWhereHeLeft()
     {
         var (own, next) = (Assets.Create<UiAnimState>("own"), Assets.Create<UiAnimState>("next"));
         UiAnimStateMachine.ResetToState(own);

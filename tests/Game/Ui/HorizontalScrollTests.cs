@@ -2,7 +2,7 @@ namespace Torvik.Ui.Tests;
 
 public sealed class HorizontalScrollTests
 {
-    /// <summary>Seven cards, of which one is away, in a window for three.</summary>
+    /// <summary>Seven cards in a window for three. One of them is hidden.</summary>
     [Theory]
     [InlineData(0, 0, 0)]
     [InlineData(-105, 2, 100)]
@@ -116,7 +116,7 @@ public sealed class HorizontalScrollTests
         game.RunFor(1.5f);
         Assert.Equal((3, 900), (scroll.CurrentPage, scroll.Offset.X));
 
-        // As keys do with what they choose.
+        // As keys do with the card that they choose.
         scroll.Reveal(cards[1]);
         game.RunFor(1.5f);
         Assert.Equal((1, 300), (scroll.CurrentPage, scroll.Offset.X));

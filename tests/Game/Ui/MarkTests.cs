@@ -38,7 +38,7 @@ public sealed class MarkTests
         game.Add(new GameObject("Canvas") { new Canvas(), new OneDot() }[marks]);
         game.Step();
 
-        // Told of in this order.
+        // The marks appear in this order.
         foreach (var (told, seen) in new[] { (2, 2), (0, 0), (1, 0) })
         {
             marks[told].Active = true;

@@ -50,7 +50,7 @@ public sealed class SelfFittingTests
     [Theory]
     [InlineData(false, 120, 60)]
     [InlineData(true, 160, 80)]
-    public void ARectangleKeepsItsShapeWhoeverDecidesOverItsSize(bool isWidthBasedOnHeight, float width, float height)
+    public void ARectangleKeepsItsShapeWhicheverSideDecides(bool isWidthBasedOnHeight, float width, float height)
     {
         using var game = new TestGame();
         var shape = new UiPreserveAspect { Ratio = 2, IsWidthBasedOnHeight = isWidthBasedOnHeight };

@@ -106,7 +106,7 @@ public sealed class UiAnimScalableTests
         Assert.Equal(UiAnimScalable.States.Showed, anim.State);
     }
 
-    /// <summary>As what hangs over a thing that waits in its pool.</summary>
+    /// <summary>For example a label above a thing that waits in its pool.</summary>
     [Fact]
     public void WhatIsOutOfTheWorldWhileTheModeChangesComesBackAsTheModeHasIt()
     {

@@ -146,7 +146,7 @@ public sealed class WindowTests
     }
 
     [Fact]
-    public void WhoeverWaitsAnewAsTheCoverGoesKeepsIt()
+    public void AWaitThatBeginsAsTheCoverGoesKeepsIt()
     {
         using var game = new TestGame();
         WaitingScreen.Show();

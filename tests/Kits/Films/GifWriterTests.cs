@@ -25,7 +25,7 @@ public sealed class GifWriterTests
         }
     }
 
-    /// <summary>So restless that the numbers for what comes again are used up several times.</summary>
+    /// <summary>A colour that changes so much that the numbers for repeated rows are used up several times.</summary>
     private static SKColor ColorAt(int x, int y, float time) =>
         new((byte)(y / 16 * 16), (byte)(x * x * y % 11 % 5 * 40), (byte)(time * 250));
 

@@ -109,7 +109,7 @@ public sealed class ClipStudioTests : IDisposable
         Assert.Equal(_rendered.Count, _rendered.Distinct().Count());
     }
 
-    /// <summary>Each takes a hundred megabytes meanwhile.</summary>
+    /// <summary>Each loop needs a hundred megabytes while it is computed.</summary>
     [Fact]
     public async Task OneLoopIsComputedAtATimeAndGivesWayToThoseThatAreWanted()
     {

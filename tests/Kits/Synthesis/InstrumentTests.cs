@@ -20,7 +20,7 @@ public sealed class InstrumentTests
             },
         };
 
-    /// <summary>Five cents are what a good ear just hears.</summary>
+    /// <summary>A good ear just hears a difference of five cents.</summary>
     [Theory]
     [MemberData(nameof(Instruments))]
     public void InstrumentsAreInTune(string name, Instrument instrument)
@@ -65,7 +65,7 @@ public sealed class InstrumentTests
         Assert.Throws<FormatException>(() => part.Beat(0, "x?"));
     }
 
-    /// <summary>From how far the tone's phase moves between two looks at it.</summary>
+    /// <summary>Measures the frequency by how far the tone's phase moves between two moments.</summary>
     private static double Measure(float[] sound, double near)
     {
         const int start = 9600;

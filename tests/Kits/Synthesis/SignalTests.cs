@@ -10,7 +10,7 @@ public sealed class SignalTests
         return sound;
     }
 
-    /// <summary>The first is the standard's own calibration; people hardly hear the second.</summary>
+    /// <summary>The first case is the standard's own calibration. People hardly hear the second.</summary>
     [Theory]
     [InlineData(997, 1, -3.01f)]
     [InlineData(40, 1, -9.3f)]

@@ -73,7 +73,7 @@ public sealed class AdvertisementTests
         Assert.Equal([expected], results);
         Assert.Equal((1, false, null), (Time.Scale, films.IsShowing, Phone.Display.Showing));
 
-        // It was nobody's last film.
+        // After this film others must still be possible.
         Web.HasNetwork = true;
         Phone.Set(settings);
         game.RunFor(130);
@@ -198,7 +198,9 @@ public sealed class AdvertisementTests
         Assert.NotEmpty(game.TakeErrors());
     }
 
-    /// <summary>Whoever changes the SDK's configuration at the start, all services hear of the remote values.</summary>
+    /// <summary>
+    /// All services get the remote values, whichever handler changes the SDK's configuration at the start.
+    /// </summary>
     [Theory]
     [InlineData("Orlith.Firebase.FirebaseRemoteConfigHandler")]
     [InlineData("Orlith.WebConfigurator.WebConfiguratorAndFirebaseRemoteConfigHandler")]
@@ -360,7 +362,7 @@ public sealed class AdvertisementTests
         Assert.True(pauses.IsReady);
     }
 
-    /// <summary>The studio's own are always there: nothing else would hold them up.</summary>
+    /// <summary>This tests the network's banner alone, since the studio's own banners are always ready.</summary>
     [Fact]
     public void ABannerThatIsWantedTooEarlyAppearsOnceItIsFound()
     {

@@ -3,7 +3,9 @@ using Orlith.Advertisements;
 
 namespace Orlith.Tests;
 
-/// <summary>The advertising service above a network that finds something every time, unless a test wants it otherwise.</summary>
+/// <summary>
+/// The advertising service on a network that finds something each time, unless a test wants it otherwise.
+/// </summary>
 internal static class Phone
 {
     private const string Settings = """
@@ -21,7 +23,9 @@ internal static class Phone
 
     public static AdDisplay Display => Handset.Current.AdDisplay;
 
-    /// <summary>Every player sees what is shown to its end and closes it then, unless a test has another one.</summary>
+    /// <summary>
+    /// The player sees each advertisement to its end and then closes it, unless a test has another player.
+    /// </summary>
     public static IAdvertisementsService Start(
         TestGame game,
         AdSettings? settings = null,

@@ -7,7 +7,7 @@ using Orlith.CrossPromo;
 
 namespace Orlith.Tests;
 
-/// <summary>Whose advertisement is shown, and for how much.</summary>
+/// <summary>Tests which provider's advertisement is shown, and for how much.</summary>
 public sealed class TurnTests
 {
     [Theory]
@@ -99,7 +99,7 @@ public sealed class TurnTests
     [InlineData("Orlith.Advertisements.Selectors.CrossPromoLastSelector`1", false, typeof(CrossPromoLastSelector<>))]
     [InlineData("Orlith.Advertisements.Selectors.CrossPromoLastSelector`1", true, typeof(PatternSelector<>))]
     [InlineData("Orlith.ConsoleOutput", false, typeof(PatternSelector<>))]
-    public void TheConfigurationNamesWhoChoosesUnlessThatIsLocked(string name, bool isLocked, Type expected)
+    public void TheConfigurationNamesTheSelectorUnlessThatIsLocked(string name, bool isLocked, Type expected)
     {
         using var game = new TestGame();
         Core.UseConfig(new Config());
@@ -124,7 +124,7 @@ public sealed class TurnTests
     }
 
     [Fact]
-    public void WhoeverThinksBeforeHeAnswersGetsWhatTheServerWantsAndWhatSuitsHim()
+    public void ALateAnswerAboutConsentStillBringsThePatternAndPersonalAdvertisements()
     {
         using var game = new TestGame();
         Handset.Current.Privacy.Page = new Thinker();
@@ -303,7 +303,7 @@ public sealed class TurnTests
         Assert.Equal("mmcmmcm", shown);
     }
 
-    /// <returns>Who has shown each: m those who pay, c the studio itself.</returns>
+    /// <returns>The provider of each advertisement: m for the network, c for the studio itself.</returns>
     private static string Show(TestGame game, IAdvertisementsService service, int times)
     {
         var shown = "";

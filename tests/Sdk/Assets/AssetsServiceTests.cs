@@ -8,7 +8,7 @@ namespace Orlith.Tests;
 
 public sealed class AssetsServiceTests
 {
-    /// <summary>Answers every request with a small picture and counts them.</summary>
+    /// <summary>A server that answers each request with a small picture, and counts them.</summary>
     private sealed class PictureServer : IDisposable
     {
         private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
@@ -23,7 +23,7 @@ public sealed class AssetsServiceTests
 
         public int Requests { get; private set; }
 
-        /// <summary>Nobody gets an answer before it is over.</summary>
+        /// <summary>Answers wait until this task is complete.</summary>
         public Task Pause { get; set; } = Task.CompletedTask;
 
         public void Dispose() => _listener.Stop();
@@ -41,7 +41,7 @@ public sealed class AssetsServiceTests
                 }
                 catch (IOException)
                 {
-                    // Whoever has called wants nothing any more; the next one does.
+                    // The caller doesn't want the answer any more. The next one may.
                 }
             }
         }
@@ -97,7 +97,7 @@ public sealed class AssetsServiceTests
     }
 
     [Fact]
-    public void WhoeverLosesInterestLeavesTheFileToTheOthers()
+    public void ACallerWhoGivesUpADownloadLeavesTheFileToTheOthers()
     {
         using var game = new TestGame();
         using var server = new PictureServer();
@@ -117,7 +117,7 @@ public sealed class AssetsServiceTests
     }
 
     [Fact]
-    public void ADownloadThatIsCalledOffEndsForAllWhoWaitForIt()
+    public void ADownloadThatIsCalledOffEndsForAllCallersWhoWaitForIt()
     {
         using var game = new TestGame();
         using var server = new PictureServer();

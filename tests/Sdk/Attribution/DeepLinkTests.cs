@@ -8,7 +8,7 @@ public sealed class DeepLinkTests
     private static string Scheme => Application.Product.ToLowerInvariant();
 
     [Fact]
-    public void ALinkTellsWhereToGoWhateverElseItSaysAndWhoeverLeftIt()
+    public void ALinkTellsWhereToGoWhateverElseItSaysAndWhereverItComesFrom()
     {
         using var game = new TestGame();
         var links = Handset.Current.Links;
@@ -31,7 +31,7 @@ public sealed class DeepLinkTests
         Assert.Empty(arrived);
         Assert.Equal(DeepLinkStatus.Error, service.DeepLinkDataStatus);
 
-        // Whoever starts the program once more with a link means the one that runs.
+        // When a player starts the program again with a link, the link is meant for the one that is running.
         var pass = $"{Scheme}://pass";
         Assert.False(DeepLinks.HandOver(pass, Application.Folders));
         var mark = Path.Combine(Application.Folders.Persistent, "in-use");

@@ -31,7 +31,7 @@ public sealed class PartnerTests
     [InlineData(StoreBrand.Google, "true", "purchase seen in the store")]
     [InlineData(StoreBrand.Google, "false", "af_purchase")]
     [InlineData(StoreBrand.Amazon, "true", "af_purchase")]
-    public void APurchaseIsToldOnceByWhoeverCan(StoreBrand brand, string connector, string expected)
+    public void APurchaseIsReportedOnceEitherByTheStoreOrByTheGame(StoreBrand brand, string connector, string expected)
     {
         using var game = new TestGame();
         var store = Handset.Current.Store;

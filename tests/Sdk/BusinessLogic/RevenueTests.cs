@@ -48,7 +48,7 @@ public sealed class RevenueTests
         );
     }
 
-    /// <summary>Whoever writes them in another order gets what he has written.</summary>
+    /// <summary>The order of the steps in the configuration counts, even if it isn't rising.</summary>
     [Fact]
     public void AStepThatIsTooHighKeepsThoseBehindItBack()
     {
@@ -61,7 +61,7 @@ public sealed class RevenueTests
     }
 
     [Fact]
-    public void RemoteValuesDecideWhoHearsOfWhat()
+    public void RemoteValuesDecideWhichCompanyHearsOfWhat()
     {
         using var game = new TestGame();
         var lines = Start(game, PrivacyTopic.Films.Id);

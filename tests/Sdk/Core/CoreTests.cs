@@ -2,7 +2,7 @@ namespace Orlith.Tests;
 
 public sealed class CoreTests
 {
-    /// <summary>What happened to the services, in order.</summary>
+    /// <summary>The events of the services, in order.</summary>
     private static readonly PerGame<List<string>> Journal = new(() => []);
 
     public abstract class Recorded : CoreService
@@ -124,7 +124,7 @@ public sealed class CoreTests
     }
 
     [Fact]
-    public void WhoeverBringsRemoteChangesLeavesAfterAFailedStart()
+    public void AHandlerOfRemoteChangesLeavesAfterAFailedStart()
     {
         using var game = new TestGame();
         ReflectionUtility.AddFormerTypeName(typeof(Courier), "Courier");
@@ -153,7 +153,7 @@ public sealed class CoreTests
     }
 
     [Fact]
-    public void EverybodyWhoAsksForTheStartIsAnswered()
+    public void EveryCallerWhoAsksForTheStartIsAnswered()
     {
         using var game = new TestGame();
         Core.UseConfig(new Config());

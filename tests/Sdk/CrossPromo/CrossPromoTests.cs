@@ -43,7 +43,7 @@ public sealed class CrossPromoTests
         return Core.GetService<ICrossPromoService>()!;
     }
 
-    /// <summary>How many games have all that is needed to show them.</summary>
+    /// <summary>The number of games that have everything for being shown.</summary>
     private static int CountReady(ICrossPromoService service, AdUnit unit) =>
         ((CrossPromoService)service)
             .Find(unit, "")
@@ -51,7 +51,7 @@ public sealed class CrossPromoTests
         ?? 0;
 
     [Fact]
-    public void GamesTakeTurnsAndTheServerHearsWhoWasSeenAndClicked()
+    public void GamesTakeTurnsAndTheServerHearsWhichWereSeenAndClicked()
     {
         using var game = new TestGame();
         var opened = new List<AdShowing>();
@@ -66,7 +66,8 @@ public sealed class CrossPromoTests
             ad.Hidden += () => isHidden = true;
             ad.Show();
             opened[^1].Click(opened[^1].Creatives[0]);
-            // Before these ten seconds are over within no time, or what it hasn't answered by then is told to it again.
+            // This waits before the ten seconds, which pass within no time. Otherwise the server would be told again
+            // what it hasn't answered by then.
             game.Await(() => Heard("clicked") == showing + 1 && Heard("seen") == showing + 1);
             game.RunFor(10);
             opened[^1].Close();
@@ -146,7 +147,7 @@ public sealed class CrossPromoTests
         Assert.Contains($"\"osType\":\"{platform}\",\"supportedClickTargets\":{targets}", ServerLog);
         var creative = ((CrossPromoService)service).Find(AdUnit.Interstitial, "")!.Turn.First();
         Assert.EndsWith($"store/{creative.Name}{ending}", creative.StoreUrl);
-        // The server leads there as well, and whoever else wants to know of the click is told.
+        // The server leads there as well, and the other address that wants to know about the click is called, too.
         var visit = new Tracking(creative).ClickedAsync([creative.Clicks[0], $"{creative.Clicks[0]}&other=1"]);
         game.Await(() => visit.IsCompleted);
         Assert.Equal(creative.StoreUrl, visit.Result);
@@ -221,13 +222,13 @@ public sealed class CrossPromoTests
         game.Step();
         Assert.Equal(0, group.Alpha);
 
-        // Three games there are; the last in the order goes without.
+        // There are only three games, so the last place in the order gets none.
         var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
         game.Await(() => CountReady(service, AdUnit.InteractiveIcon) == 3 && places.Count(IsSeen) == 3);
         Assert.Equal([true, true, false, true], places.Select(IsSeen));
         Assert.Equal(1, group.Alpha);
 
-        // What somebody gives back goes to whoever waits.
+        // A game that one place gives back goes to the place that is waiting.
         places[0].Unload();
         game.Await(() => IsSeen(places[2]));
         places[2].GameObject.GetInChildren<Button>()!.Click();
@@ -287,7 +288,7 @@ public sealed class CrossPromoTests
         game.Step();
         Assert.Equal(1, Time.Scale);
 
-        // Whoever comes back counts no second time.
+        // If the player comes back, it doesn't count a second time.
         service.GetAd(AdUnit.MoreGames, "")!.Show();
         page.Click("ferry");
         game.Idle(0.5f);
@@ -419,7 +420,7 @@ public sealed class CrossPromoTests
     }
 
     [Fact]
-    public void WhoeverChangesHisMindIsAskedForAnewAtOnce()
+    public void AfterAChangeOfConsentAdvertisementsAreAskedForAnewAtOnce()
     {
         using var game = new TestGame();
         const string seldom = """{ "CrossPromo": { "waterfallsRefreshDelayHours": 1e9 } }""";
@@ -603,7 +604,7 @@ public sealed class CrossPromoTests
     }
 
     [Fact]
-    public void WhoeverHadTheStripBeforeDoesNotTakeTheNextBannerAway()
+    public void TheLastOwnerOfTheStripDoesNotTakeTheNextBannerAway()
     {
         using var game = new TestGame();
         var display = Handset.Current.AdDisplay;

@@ -102,7 +102,7 @@ public sealed class RemoteValuesTests
         var service = Start(game);
         Assert.False(service.IsRemoteConfigLoaded);
 
-        // One question that was forgotten is no reason never to ask again.
+        // Even if one request was never answered, later ones must be sent.
         source.Trouble = RemoteServiceTrouble.None;
         File.WriteAllText(FilePath, """{ "price": 12 }""");
         game.RunFor(31);
@@ -128,7 +128,7 @@ public sealed class RemoteValuesTests
     }
 
     [Fact]
-    public void WhoeverAsksDuringAFetchJoinsItAndARunningGameFollowsTheFile()
+    public void ACallerDuringAFetchJoinsItAndARunningGameFollowsTheFile()
     {
         using var game = new TestGame();
         File.WriteAllText(FilePath, """{ "price": 12, "old": 1 }""");

@@ -2,7 +2,7 @@ namespace Orlith.Tests;
 
 public sealed class LoggerTests
 {
-    /// <summary>Keeps what is written.</summary>
+    /// <summary>Keeps the lines that are written.</summary>
     public sealed class Notebook : ILoggerOutput
     {
         private static readonly PerGame<List<string>> Written = new(() => []);
@@ -73,7 +73,9 @@ public sealed class LoggerTests
         Assert.True(Log.CanDisplayLog(Severity.Warning));
     }
 
-    /// <summary>Else such a change from afar would keep the SDK from starting, and so from being told of a better one.</summary>
+    /// <summary>
+    /// Otherwise such a remote change would keep the SDK from starting, so that it could never get a better one.
+    /// </summary>
     [Fact]
     public void AnOutputThatIsNoneLeavesTheLogAsItWas()
     {

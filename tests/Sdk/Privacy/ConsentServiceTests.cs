@@ -9,7 +9,7 @@ public sealed class ConsentServiceTests
     private const string Analytics = "wtXta7bUM";
     private const string Ads = "X6RuBxZ7G";
 
-    /// <summary>Answers at once, and counts how often it was asked.</summary>
+    /// <summary>A player who answers at once. He counts how often he was asked.</summary>
     private sealed class Player(PrivacyAnswers? answers) : IPrivacyPage
     {
         public int Questions { get; private set; }
@@ -102,7 +102,7 @@ public sealed class ConsentServiceTests
     }
 
     [Fact]
-    public void WhoeverLeavesTheQuestionHasAgreedToNothingAndIsAskedAtTheNextStart()
+    public void APlayerWhoLeavesTheQuestionHasAgreedToNothingAndIsAskedAtTheNextStart()
     {
         using var game = new TestGame();
         var player = new Player(null);
@@ -143,7 +143,7 @@ public sealed class ConsentServiceTests
     }
 
     [Fact]
-    public void WhomABrokenViewCouldNotAskIsNotTakenForSilent()
+    public void AQuestionThatABrokenViewCouldNotAskDoesNotCountAsAsked()
     {
         using var game = new TestGame();
         ReflectionUtility.AddFormerTypeName(typeof(BrokenView), nameof(BrokenView));

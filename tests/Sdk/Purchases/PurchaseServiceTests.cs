@@ -29,7 +29,7 @@ public sealed class PurchaseServiceTests
 
     private static LocalStore Store => Handset.Current.Store;
 
-    /// <summary>Starts the SDK and writes down what the service tells.</summary>
+    /// <summary>Starts the SDK and writes down what the service reports.</summary>
     private static (IInAppPurchasesService Service, List<string> Heard) Start(
         TestGame game,
         StoreSettings? settings = null,
@@ -239,7 +239,7 @@ public sealed class PurchaseServiceTests
         Assert.False(store.IsSubscriptionActive("hens"));
         Assert.True(store.IsSubscriptionActive("ducks"));
 
-        // Without a store the device still knows; once the time is over it tells so.
+        // Without a store the device still remembers the subscription, until its time is over.
         Core.Deinitialize();
         game.Step();
         (service, _) = Start(game, new StoreSettings { Failing = [StoreRequest.Catalogue] });
@@ -350,12 +350,12 @@ public sealed class PurchaseServiceTests
         Assert.Equal("gems Succeeded None", heard[^1]);
         Assert.True(store.GetSubscriptionState("ducks"));
 
-        // Not only testers start subscriptions, but also whoever buys one in the game.
+        // Subscriptions aren't only started by testers, but also by players who buy one in the game.
         service.Purchase("hens");
         Assert.Equal(["ducks ended", "hens Succeeded None"], heard.TakeLast(2));
         Assert.True(store.IsSubscriptionActive("hens"));
 
-        // Whoever has noted the first purchase must not take one of the next session for the same.
+        // Code that has noted the first purchase must not take one of the next session for the same.
         var first = service.Purchases.First().Token;
         Core.Deinitialize();
         game.Step();

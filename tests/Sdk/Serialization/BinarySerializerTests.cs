@@ -94,7 +94,7 @@ public sealed class BinarySerializerTests
             BinarySerializer.Deserialize<string[,]>(BinarySerializer.Serialize(new string[3, 0]))
         );
 
-        // Two rows become three, which the items don't fill.
+        // Two rows become three, for which there aren't enough items.
         var sides = bytes.AsSpan().IndexOf((byte[])[1, 2, 1, 2, 1, 3]);
         bytes[sides + 3] = 3;
         Assert.Throws<InvalidDataException>(() => BinarySerializer.Deserialize<int[,]>(bytes));
@@ -131,7 +131,7 @@ public sealed class BinarySerializerTests
             }
             catch (InvalidDataException)
             {
-                // The one error that callers expect.
+                // This is the one error that callers expect.
             }
         }
         Assert.Throws<InvalidDataException>(() =>

@@ -66,8 +66,8 @@ public sealed class ServerTimeTests
         Assert.True(service.Received >= first.AddSeconds(1.4));
     }
 
-    /// <param name="clock">Days at which the machine's clock stands at each start of the game.</param>
-    /// <param name="time">What the game takes them for.</param>
+    /// <param name="clock">The day that the machine's clock shows at each start of the game.</param>
+    /// <param name="time">The day that the game believes it to be.</param>
     [Theory]
     [InlineData(new[] { 0, 30, 0, 1, 3 }, new[] { 0, 30, 30, 31, 33 })]
     [InlineData(new[] { 0, 30, 0, 40 }, new[] { 0, 30, 30, 40 })]

@@ -3,7 +3,7 @@ using Orlith.TesterGUI;
 
 namespace Orlith.Tests;
 
-/// <summary>A tester before a game in which the whole SDK runs.</summary>
+/// <summary>A tester in front of a game with the whole SDK.</summary>
 internal sealed class Desk : IDisposable
 {
     private readonly TestGame _game = new();
@@ -32,7 +32,7 @@ internal sealed class Desk : IDisposable
         Start();
     }
 
-    /// <summary>With all services, and a player who has agreed to everything.</summary>
+    /// <summary>Starts the game with all services, and a player who has agreed to everything.</summary>
     public static Desk OfWholeSdk(string configuration = "{}", string remoteValues = "{}") =>
         new(configuration, remoteValues, services: typeof(Core).Assembly.GetTypes());
 
@@ -50,7 +50,7 @@ internal sealed class Desk : IDisposable
         _game.Step();
     }
 
-    /// <summary>Opens the overlay, if it isn't, and one of its pages.</summary>
+    /// <summary>Opens the overlay, if it is shut, and one of its pages.</summary>
     public void Open(string page)
     {
         Overlay.Show();
@@ -66,7 +66,10 @@ internal sealed class Desk : IDisposable
         _game.Step();
     }
 
-    /// <summary>Draws the finger through these points, as shares of the screen from its upper left corner.</summary>
+    /// <summary>
+    /// Draws the finger through these points. They are parts of the screen's width and height, from its upper left
+    /// corner.
+    /// </summary>
     public void Stroke(params Vector2[] way)
     {
         var input = InputState.Current;

@@ -47,7 +47,7 @@ public sealed class PageTests
         var pages = desk.Paper.Read().Where(static line => line.StartsWith("> ", StringComparison.Ordinal)).ToArray();
         Assert.True(pages.Length > 20);
 
-        // Two levels deep, which is all that most of them have.
+        // The parts are opened two levels deep. Most pages have no more.
         foreach (var page in pages)
         {
             desk.Paper.Press(page[2..]);
@@ -345,7 +345,7 @@ public sealed class PageTests
     [Fact]
     public void ANetworksInspectorTriesItsPlacesOverTheOverlay()
     {
-        // Only one place, so that there is one button of each kind.
+        // There is only one place, so that there is one button of each kind.
         using var desk = Desk.OfWholeSdk(
             Configuration
                 .Replace("film-1, film-2", "film", StringComparison.Ordinal)

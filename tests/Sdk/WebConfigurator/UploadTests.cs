@@ -35,7 +35,7 @@ public sealed class UploadTests
         return desk;
     }
 
-    /// <summary>It is there once the remote values are.</summary>
+    /// <summary>Opens the menu, which is there once the remote values are.</summary>
     private static void OpenMenu(Desk desk) =>
         desk.Game.Await(() =>
         {
@@ -73,7 +73,8 @@ public sealed class UploadTests
         desk.Game.RunFor(1);
         desk.Start();
 
-        // With the menu it is decided, and what was sent before another question arrives before its answer.
+        // Once the menu is there, the service has decided whether to send anything. An upload would arrive before the
+        // answer to this later question.
         OpenMenu(desk);
         var question = Web.Get($"{Handset.Current.Configuration.Address}runtime/get-diff");
         desk.Game.Await(() => question.IsCompleted);

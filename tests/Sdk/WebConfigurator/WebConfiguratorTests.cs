@@ -18,7 +18,7 @@ public sealed class WebConfiguratorTests
         public int Milk { get; set; }
     }
 
-    /// <summary>Yes to one service, no to the other.</summary>
+    /// <summary>Has the player's consent for one service, but not for the other.</summary>
     public sealed class Choosy : CoreService, IConsentService
     {
         public event Action<ConsentType>? ConsentChanged
@@ -96,12 +96,12 @@ public sealed class WebConfiguratorTests
             }
             catch (HttpListenerException)
             {
-                // Somebody else was faster.
+                // Another process has taken the port first.
             }
         }
     }
 
-    /// <summary>Nobody answers there as long as it is taken.</summary>
+    /// <summary>Takes a port, so that nobody answers there.</summary>
     private static Socket TakePort(out string address)
     {
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
@@ -179,7 +179,9 @@ public sealed class WebConfiguratorTests
         Core.Initialize();
     }
 
-    /// <summary>Another handler changes the configuration; the component fetches the web's change all the same.</summary>
+    /// <summary>
+    /// Another handler changes the configuration, but the component fetches the web's change all the same.
+    /// </summary>
     [Fact]
     public void AnExperimentIsAlsoFoundWithoutItsOwnHandlerAndToldToAnalytics()
     {
@@ -218,7 +220,10 @@ public sealed class WebConfiguratorTests
         Assert.Equal(1, Start(address));
     }
 
-    /// <summary>Apart from the test's own context: what is left of the answer when the game has ended would never run there.</summary>
+    /// <summary>
+    /// This runs outside of the test's own context. There, the rest of the answer would never run after the game has
+    /// ended.
+    /// </summary>
     private static Task<string> AnswerAsync(HttpListener server, string answer) =>
         Task.Run(async () =>
         {

@@ -17,7 +17,7 @@ namespace Torvik.Content.Bosses;
 /// </summary>
 internal static class BailiffAttacks
 {
-    /// <summary>Less than half a lane by the player's girth, so players who have left the lane are safe.</summary>
+    /// <summary>Half a lane minus the player's girth: players who have left the lane are safe.</summary>
     private const float BladeRadius = 1.3f;
 
     public static SpecialAttack Sweep(Action swing, int times) =>
@@ -36,7 +36,7 @@ internal static class BailiffAttacks
             OnStrike = { swing },
         };
 
-    /// <summary>For whoever clings to him.</summary>
+    /// <summary>The answer to players who stay close to him.</summary>
     public static SpecialAttack Spin(Action swing) =>
         new BlowAttack
         {
@@ -65,7 +65,7 @@ internal static class BailiffAttacks
         };
     }
 
-    /// <summary>Whoever takes too much of him at once has to do with his post instead.</summary>
+    /// <summary>When he loses much health at once, he withdraws and sends reminders instead.</summary>
     public static SequenceTask Adjourn(GameObject knell, Action growl, Action rustle)
     {
         var post = Reminders(knell, growl, rustle, escape: null, count: 5, angle: 120);
@@ -214,7 +214,9 @@ internal static class BailiffAttacks
             OnStamp = { stamp, static () => CameraRig.Main?.Shake(4, .4f) },
         };
 
-    /// <summary>What he is about to send grows before him, where no bar hides it: the player sees which kind it is.</summary>
+    /// <summary>
+    /// What he is about to send grows in front of him, where no bar hides it: the player sees which kind it is.
+    /// </summary>
     private static GameObject Conjure(GameObject knell, Color tint, Color light)
     {
         var reminder = new GameObject("Next reminder", at: new(0, 2.4f, 1.9f), size: new(1.8f), active: false)
@@ -245,7 +247,7 @@ internal static class BailiffAttacks
             },
         };
 
-    /// <summary>What he runs people down with.</summary>
+    /// <summary>The part of him that runs people down.</summary>
     private static GameObject Shoulder() =>
         new("Shoulder", at: new(0, 1.5f, .6f), layer: WorldLayers.Detectors)
         {
@@ -283,7 +285,7 @@ internal static class BailiffAttacks
         return shield;
     }
 
-    /// <summary>From his left hand, where it is seen beside him.</summary>
+    /// <summary>A beam from his left hand. There it is seen beside him.</summary>
     private static GameObject Beam() =>
         new("Beam", at: new(-1.9f, 4.2f, .6f))
         {

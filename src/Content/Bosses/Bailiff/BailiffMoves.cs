@@ -3,7 +3,10 @@ using static Torvik.Content.Bosses.BossStates;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>The states that the Bailiff's attacks ask for. None ends a blow: his attacks count the moments themselves.</summary>
+/// <summary>
+/// The states of the animator that the Bailiff's attacks ask for. None ends a blow: his attacks count the moments
+/// themselves.
+/// </summary>
 internal static class BailiffMoves
 {
     public const string Sweep = "Sweep";

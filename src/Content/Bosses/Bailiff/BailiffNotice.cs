@@ -7,7 +7,7 @@ using Torvik.Mining;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>One floor before his court the Bailiff has seen the player, and sends some of his people.</summary>
+/// <summary>One floor below his court, the Bailiff has seen the player, and sends some of his people.</summary>
 [Content]
 public static class BailiffNotice
 {
@@ -31,7 +31,7 @@ public static class BailiffNotice
             flight.ScaleCurve = Curve.Linear((0, .2f), (.3f, 1));
         });
 
-    /// <summary>Somebody who is about to get work.</summary>
+    /// <summary>A soul that is about to get work.</summary>
     public static GameObject Soul() =>
         new("Soul")
         {
@@ -68,7 +68,7 @@ public static class BailiffNotice
         };
     }
 
-    /// <summary>Belongs into the combat zone of that spawner.</summary>
+    /// <summary>Mr. Knell as he sends his people. Belongs into the combat zone of the spawner.</summary>
     internal static GameObject Notice(EnemySpawner spawner)
     {
         var body = new GameObject("Mr. Knell", active: false)

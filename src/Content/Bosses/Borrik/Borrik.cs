@@ -35,13 +35,13 @@ public static class Borrik
 
     public static Character Body { get; } = new("Borrik", Figure, Build);
 
-    /// <summary>In the right fist: a queue post, its foot foremost. What glows on it is hot.</summary>
+    /// <summary>The post in his right fist, its foot foremost. The part that glows on it is hot.</summary>
     public static Model PostRight { get; } = Modeller.Make(() => Figure.InHand(QueuePosts.BuildPost()), Shading.Body);
 
     public static Model PostLeft { get; } =
         Modeller.Make(() => Figure.InLeftHand(QueuePosts.BuildPost()), Shading.Body);
 
-    /// <summary>The left one where he plants it, for as long as he needs that hand.</summary>
+    /// <summary>The post for his left hand, planted in the floor while he needs that hand.</summary>
     public static Model PostAside { get; } =
         Modeller.Make(
             () =>
@@ -55,7 +55,9 @@ public static class Borrik
             Shading.Body
         );
 
-    /// <summary>In the right hand too, at the end: he has drawn a number like everybody else.</summary>
+    /// <summary>
+    /// The ticket that he holds in his right hand at the end: he has drawn a number like everybody else.
+    /// </summary>
     public static Model OwnTicket { get; } =
         Modeller.Make(
             () => Figure.InHand(QueueNumbers.BuildTicket("013").Turn(-70, 0, 0).Move(0, .30f, 0)),
@@ -67,10 +69,10 @@ public static class Borrik
     private static readonly Vector3[] RimRight = [.. Figure.InHand(Rim(.42f, QueuePosts.Reach - .05f)).Points];
     private static readonly Vector3[] RimLeft = [.. Figure.InLeftHand(Rim(.42f, QueuePosts.Reach - .05f)).Points];
 
-    /// <summary>What touches the floor, in metres on the standing body.</summary>
+    /// <summary>The points of his foot that touch the floor, in metres on the standing body.</summary>
     internal static ReadOnlySpan<Vector3> Sole(Side side) => side.Sign < 0 ? SoleRight : SoleLeft;
 
-    /// <summary>The same of the post in that hand.</summary>
+    /// <summary>The same for the rim of the post in that hand.</summary>
     internal static ReadOnlySpan<Vector3> PostRim(Side side) => side.Sign < 0 ? RimRight : RimLeft;
 
     /// <summary>Where the rope is tied to the post in that hand, seen from the hand's joint.</summary>
@@ -182,7 +184,7 @@ public static class Borrik
         return braid;
     }
 
-    /// <summary>They swing behind him when he turns.</summary>
+    /// <summary>The tails of his coat. They swing behind him when he turns.</summary>
     private static Geometry BuildTails(Figure figure)
     {
         var tails = new Geometry();
@@ -278,7 +280,7 @@ public static class Borrik
         return half.Add(horn);
     }
 
-    /// <summary>Two sizes too small: it was made when he began.</summary>
+    /// <summary>A cap two sizes too small: it was made when he began.</summary>
     private static Geometry BuildCap()
     {
         var cap = Lathe(12, Velvet, (.165f, 0), (.172f, .03f), (.172f, .12f), (.15f, .145f)).Smooth(30);

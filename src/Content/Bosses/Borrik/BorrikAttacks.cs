@@ -7,8 +7,8 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// What the Grand Usher does below his throne. He keeps order on both sides of him; whoever is out of line is caught, and
-/// goes to the back of the queue.
+/// What the Grand Usher does below his throne. He keeps order on both sides of him: players who are out of line are
+/// caught, and go to the back of the queue.
 /// </summary>
 internal sealed class BorrikAttacks
 {
@@ -66,7 +66,7 @@ internal sealed class BorrikAttacks
             OnWarning = { () => Voice.Say("talk_borrik_round") },
         };
 
-    /// <summary>Both posts at once, for whoever pushes in; every other time he lets it pass.</summary>
+    /// <summary>Strikes with both posts at once when somebody has stayed near him for too long.</summary>
     private SpecialAttack Slam() =>
         new BlowAttack
         {
@@ -83,7 +83,7 @@ internal sealed class BorrikAttacks
             OnStrike = { Stamp, static () => CameraRig.Main?.Shake(3, .4f), () => Show(BorrikEffects.LandingPool) },
         };
 
-    /// <summary>What two hot posts cut out of the air flies on, and what they leave where they cross.</summary>
+    /// <summary>Two hot posts cut crescents out of the air, and these fly on.</summary>
     public SpecialAttack Slash(int cuts) =>
         new VolleyAttack
         {
@@ -123,7 +123,7 @@ internal sealed class BorrikAttacks
             OnLanded = { Stamp, static () => CameraRig.Main?.Shake(3, .3f) },
         };
 
-    /// <summary>It blows everybody out of line who stands at the counter.</summary>
+    /// <summary>His voice blows everybody who stands at the counter out of line.</summary>
     private SpecialAttack Bellow() =>
         new VolleyAttack
         {
@@ -142,7 +142,7 @@ internal sealed class BorrikAttacks
             OnStrike = { Roar, () => Show(BorrikEffects.VoicePool) },
         };
 
-    /// <summary>Whoever has a number comes.</summary>
+    /// <summary>He calls clerks who have a number.</summary>
     private SpecialAttack Call()
     {
         var queue = new EnemyTemplateHolder
@@ -166,7 +166,7 @@ internal sealed class BorrikAttacks
         };
     }
 
-    /// <summary>Where the posts meet, over his head.</summary>
+    /// <summary>Sparks over his head, where the posts meet.</summary>
     private void Spark() => Pools.Get(BorrikEffects.ClangPool, at: Usher.Transform.Position + new Vector3(0, 6.4f, 0));
 
     private void Show(PoolData effect) => Pools.Get(effect, at: Usher.Transform.Position);

@@ -5,11 +5,11 @@ namespace Torvik.Content.Bosses;
 /// <summary>Keeps three hundredweight upright: hooves flat on the floor, and the feet of the posts above it.</summary>
 internal static class BorrikBalance
 {
-    /// <summary>Metres above the floor, so that a post scrapes and does not dig.</summary>
+    /// <summary>The least distance between post and floor, in metres: a post scrapes and does not dig.</summary>
     private const float Clearance = .03f;
     private const float MostTurn = 120;
 
-    /// <summary>While he holds both posts.</summary>
+    /// <summary>His balance while he holds both posts.</summary>
     public static void BalanceWithPosts(Pose pose)
     {
         Balance(pose);

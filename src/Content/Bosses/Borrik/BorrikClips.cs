@@ -29,18 +29,18 @@ public static class BorrikClips
     public const float TicketDrawn = 1.30f;
     public const float SitsDown = 2.56f;
 
-    // ---- what the others begin and end with
+    // ---- the poses with which the others begin and end
     /// <summary>Chin on his fist; four fingers drum.</summary>
     public static readonly Clip Sit = new("Sit", 3.6f, Bored);
 
     /// <summary>A post on each side of him: he is the end of the queue.</summary>
     public static readonly Clip Stand = new("Stand", 3, Guard);
 
-    /// <summary>On the floor, a ticket in his hand, for as long as it takes.</summary>
+    /// <summary>He sits on the floor with a ticket in his hand, for as long as it takes.</summary>
     public static readonly Clip Wait = new("Wait", 3, Patience);
 
     // ---- on the throne
-    /// <summary>A slap on the bell, and the voice: for each wave of clerks.</summary>
+    /// <summary>A slap on the bell, and his voice: once for each wave of clerks.</summary>
     public static readonly Clip Next = Stance
         .From(Sit, "Next", 1.9f)
         .K(.34f, E.Out, (J.Chest, -10, 14, 0), (J.Head, -10, -10, 0), (J.ArmL, -122, 0, 26), (J.ForeL, -44, 0, 0))
@@ -105,7 +105,10 @@ public static class BorrikClips
         .K(3.6f, E.IO, (J.ArmL, -8, 0, 18), (J.ForeL, -30, 0, 0), (J.Pos, 0, 0, 0))
         .Corrected(BorrikBalance.Balance);
 
-    /// <summary>To both sides of the throne, where the last posts of the queue stand; one blow of them, and they glow.</summary>
+    /// <summary>
+    /// He reaches to both sides of the throne, where the last posts of the queue stand. One blow of them, and they
+    /// glow.
+    /// </summary>
     public static readonly Clip TakePosts = Stance
         .After(Rise, "TakePosts", 1.7f)
         .K(.30f, E.IO, (J.Chest, 20, 0, 0), (J.Head, -6, 26, 0), (J.ArmR, -20, 0, -66), (J.ForeR, -10, 0, 0))
@@ -123,7 +126,9 @@ public static class BorrikClips
         .BackTo(Stand)
         .Corrected(BorrikBalance.BalanceWithPosts);
 
-    /// <summary>Down the steps in one: 5.5 units ahead and the height of the throne down. The way is the clip's own.</summary>
+    /// <summary>
+    /// Down the steps in one leap: 5.5 units ahead and the height of the throne down. The clip itself moves him.
+    /// </summary>
     public static readonly Clip Leap = Stance
         .After(TakePosts, "Leap", 1.6f)
         .K(
@@ -161,7 +166,7 @@ public static class BorrikClips
     // ---- on his feet
     public static readonly Clip March = new("March", 1.16f, Advance);
 
-    /// <summary>Both posts cross; what they cut out of the air flies on, once from each.</summary>
+    /// <summary>Both posts cross. Each cuts a crescent out of the air, which flies on.</summary>
     public static readonly Clip Slash = Stance
         .From(Stand, "Slash", 1.5f)
         .K(.40f, E.Out, (J.Chest, -18, 0, 0), (J.Head, 4, 0, 0), (J.ArmR, -96, -60, -40), (J.ForeR, -50, 0, 0))
@@ -207,7 +212,7 @@ public static class BorrikClips
     public static readonly Clip BlowRight = Blow("BlowRight", Side.Right, Side.Left, 1);
     public static readonly Clip BlowLeft = Blow("BlowLeft", Side.Left, Side.Right, -1);
 
-    /// <summary>Both feet of the posts on the floor at once.</summary>
+    /// <summary>He brings the feet of both posts down on the floor at once.</summary>
     public static readonly Clip Slam = Stance
         .From(Stand, "Slam", 1.8f)
         .K(.30f, E.Out, (J.Chest, 18, 0, 0), (J.Head, -14, 0, 0), (J.Pos, 0, -.14f, 0), (J.Squash, -.06f, 0, 0))
@@ -224,7 +229,9 @@ public static class BorrikClips
         .BackTo(Stand)
         .Corrected(BorrikBalance.BalanceWithPosts);
 
-    /// <summary>By the collar. His left post waits beside him until the end of <see cref="Throw"/>.</summary>
+    /// <summary>
+    /// He takes somebody by the collar. His left post waits beside him until the end of <see cref="Throw"/>.
+    /// </summary>
     public static readonly Clip Catch = Stance
         .From(Stand, "Catch", .96f)
         .K(.30f, E.Out, (J.Hips, 0, 20, 0), (J.Chest, -6, 30, 0), (J.Head, 4, -40, 0), (J.Pos, 0, .02f, -.12f))
@@ -242,7 +249,7 @@ public static class BorrikClips
     /// <summary>Somebody dangles from his left fist, and he looks for the number on them.</summary>
     public static readonly Clip Hold = new("Hold", 1.6f, Inspect);
 
-    /// <summary>To the back of the queue.</summary>
+    /// <summary>He throws them to the back of the queue.</summary>
     public static readonly Clip Throw = Stance
         .From(Hold, "Throw", 1.5f)
         .K(.38f, E.Out, (J.Hips, 0, 26, 0), (J.Chest, -14, 40, 0), (J.Head, 4, -50, 0), (J.Pos, 0, .03f, -.18f))
@@ -256,10 +263,10 @@ public static class BorrikClips
         .BackTo(Stand)
         .Corrected(BorrikBalance.BalanceWithPosts);
 
-    /// <summary>For whoever hangs there.</summary>
+    /// <summary>The movement of the player who hangs from his fist.</summary>
     public static readonly Clip Dangle = new("Dangle", .9f, Kick);
 
-    /// <summary>Three strokes of post against post: whoever has a number comes.</summary>
+    /// <summary>Three strokes of post against post call everybody who has a number.</summary>
     public static readonly Clip Call = MakeCall();
 
     /// <summary>He lets the posts go, draws a number, looks at it, and sits down to wait for it.</summary>
@@ -282,7 +289,7 @@ public static class BorrikClips
         .BackTo(Wait)
         .Corrected(BorrikBalance.BalanceWithPosts);
 
-    /// <summary>On the throne: 0 is where he stands up, the seat is behind that.</summary>
+    /// <summary>His pose on the throne. The origin is where he stands up; the seat is behind it.</summary>
     private static Key[] Seat =>
         [
             (J.Pos, 0, -.30f, -.34f),
@@ -292,7 +299,7 @@ public static class BorrikClips
             (J.ShinL, 86, 0, 0),
         ];
 
-    /// <summary>On the way back from a blow: both posts off the floor, before he plants them again.</summary>
+    /// <summary>The way back from a blow: both posts are off the floor, before he plants them again.</summary>
     private static Key[] Gathered =>
         [
             (J.ArmR, -46, 0, -34),
@@ -373,7 +380,7 @@ public static class BorrikClips
         pose.Squash = sine * .008f;
     }
 
-    /// <summary>The posts' feet on the floor beside him.</summary>
+    /// <summary>Puts the posts' feet on the floor beside him.</summary>
     private static void Plant(Pose pose)
     {
         pose.Clear();

@@ -17,7 +17,7 @@ public static class BorrikEffects
     public static PoolData ClangPool => Assets.Asset<PoolData>(pool => pool.Reference = Clang);
     public static PoolData LandingPool => Assets.Asset<PoolData>(pool => pool.Reference = Landing);
 
-    /// <summary>One of the two that he slashes out of the air: it flies along its front. 30 units are its way.</summary>
+    /// <summary>One of the two crescents that he cuts out of the air. It flies along its front, for 30 units.</summary>
     public static GameObject Cut() =>
         new("Cut", at: new(0, 1.6f, 0))
         {
@@ -56,7 +56,7 @@ public static class BorrikEffects
             new GameObject("Tickets") { Tickets(26, new Ring(1.5f), (7, 13)) },
         };
 
-    /// <summary>Years of dust, and what he had been sitting on.</summary>
+    /// <summary>Years of dust, and the things on which he was sitting.</summary>
     public static GameObject GettingUp() =>
         new("Getting up")
         {
@@ -68,7 +68,7 @@ public static class BorrikEffects
             new GameObject("Tickets", turn: Upwards) { Tickets(12, new Cone(50, 1), (5, 9)) },
         };
 
-    /// <summary>Down from the throne, or both posts at once.</summary>
+    /// <summary>Dust for when he comes down from the throne, or strikes the floor with both posts.</summary>
     public static GameObject Landing() =>
         new("Landing")
         {
@@ -88,7 +88,7 @@ public static class BorrikEffects
             new GameObject("Sparks", turn: Upwards) { Sparks(40, new Cone(76, 1.2f), (7, 15)) },
         };
 
-    /// <summary>Post on post.</summary>
+    /// <summary>Sparks for a blow of post on post.</summary>
     public static GameObject Clang() =>
         new("Clang")
         {
@@ -109,7 +109,7 @@ public static class BorrikEffects
             },
         };
 
-    /// <summary>What rises through the floor, 30 units across.</summary>
+    /// <summary>Embers that rise through the floor, 30 units across.</summary>
     public static GameObject Embers() =>
         new("Embers")
         {

@@ -15,9 +15,9 @@ internal static class BorrikEntrance
     private const double IsUp = Rises + BorrikClips.IsUp;
     private const double End = IsUp + .55;
 
-    /// <param name="bell">Of the next number.</param>
-    /// <param name="thump">When he sits down again at once.</param>
-    /// <param name="roar">When he is up.</param>
+    /// <param name="bell">Rings for the next number.</param>
+    /// <param name="thump">Heard when he sits down again at once.</param>
+    /// <param name="roar">Heard when he is up.</param>
     public static GameObject Build(GameObject borrik, BossVoice voice, Action bell, Action thump, Action roar)
     {
         var player = new TimelinePlayer();
@@ -71,7 +71,7 @@ internal static class BorrikEntrance
         ticket.Transform.Rotation = BorrikHall.ToCamera;
     }
 
-    /// <summary>Sees the player and what hangs there.</summary>
+    /// <summary>A camera that sees the player and the ticket above him.</summary>
     private static GameObject Ticket() =>
         new("Ticket shot")
         {

@@ -12,7 +12,10 @@ public static class BorrikFigure
     /// <summary>The object on him at which a caught player is held.</summary>
     public const string Grip = "Grip";
 
-    /// <summary>Stands where his hooves rest in front of the throne; the leap takes the object down to the floor.</summary>
+    /// <summary>
+    /// The figure of the Grand Usher. Its origin is where his hooves rest in front of the throne; the leap takes the
+    /// object down to the floor.
+    /// </summary>
     public static GameObject Usher()
     {
         var right = new SkinnedRenderer { Model = Borrik.PostRight };

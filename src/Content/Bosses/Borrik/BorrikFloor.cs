@@ -8,7 +8,9 @@ public static class BorrikFloor
 {
     private static readonly Color Paint = Color.Hex(0xD9B45A);
 
-    /// <summary>Iron plates over a fire, and the footprints of everybody before you. 9 metres in radius.</summary>
+    /// <summary>
+    /// Iron plates over a fire, and the footprints of everybody who stood here before you. 9 metres in radius.
+    /// </summary>
     public static Model Grate { get; } = Modeller.Make(BuildGrate, Shading.None);
 
     private static Geometry BuildGrate()
@@ -84,7 +86,7 @@ public static class BorrikFloor
             .Drop((_, normal) => normal.Y < .1f);
     }
 
-    /// <summary>Painted where the player has to stand. Somebody has.</summary>
+    /// <summary>Footprints that show where the player has to stand. Somebody has stood there.</summary>
     private static Geometry BuildFootprint(float side)
     {
         var print = Lathe(9, Paint, (.125f, 0), (.11f, .008f)).Scale(1, 1, 1.7f).Move(0, 0, -.06f);

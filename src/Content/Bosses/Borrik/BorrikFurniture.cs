@@ -43,7 +43,7 @@ public static class BorrikFurniture
         return throne.Add(BuildTea().Move(-1.16f, 1.44f, .26f));
     }
 
-    /// <summary>Its front slopes towards whoever waits.</summary>
+    /// <summary>Its front slopes towards those who wait.</summary>
     private static Geometry BuildDais()
     {
         var dais = Solid

@@ -2,11 +2,13 @@ using Torvik.Content.PlaceKit;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>The head of the queue: a throne, a number, and a great deal of velvet rope. The middle stays free for 14 units.</summary>
+/// <summary>
+/// The head of the queue: a throne, a number, and a great deal of velvet rope. The middle stays free for 14 units.
+/// </summary>
 [Content]
 public static class BorrikHall
 {
-    /// <summary>From the middle of the hall to the throne.</summary>
+    /// <summary>World units from the middle of the hall to the throne.</summary>
     private const float ThronePlace = 15.5f;
 
     private static readonly Vector3 ThroneFloor = WorldScale.ToObject(BorrikFurniture.ThroneFloor);
@@ -15,7 +17,7 @@ public static class BorrikHall
     internal static readonly Vector3 OverHead = new(0, 3.7f, 0);
     internal static readonly Quaternion ToCamera = Angles.ToRotation(new(-40, 180, 0));
 
-    /// <summary>The throne with its number board, and whoever sits there.</summary>
+    /// <summary>The throne with its number board, and its owner.</summary>
     private static GameObject Throne() =>
         new("Throne", size: new(BorrikFigure.Size))
         {
@@ -35,7 +37,7 @@ public static class BorrikHall
                     new MeshRenderer { Model = QueuePosts.Post },
                 },
             }.As(out var posts),
-            // On the slope before the dais.
+            // On the slope in front of the dais.
             new GameObject("Board", WorldScale.ToObject(new(0, .30f, 1.92f)), new(-52, 0, 0))
             {
                 new MeshRenderer { Model = QueueNumbers.Board },
@@ -49,11 +51,11 @@ public static class BorrikHall
             },
             Light(-1.9f, 1.1f, -.4f, Color.Hex(0xFF8A3A), 3),
             Light(1.9f, 1.1f, -.4f, Color.Hex(0xFF8A3A), 3),
-            // So that his face is seen.
+            // This light shows his face.
             Light(0, 4.6f, 3.4f, Color.Hex(0xFFE8D0), 3),
         };
 
-    /// <summary>Of whoever is next.</summary>
+    /// <summary>The ticket of the player who is next.</summary>
     public static GameObject YourNumber() =>
         new("Your number", size: new(1.2f))
         {
@@ -116,7 +118,7 @@ public static class BorrikHall
         }
     }
 
-    /// <summary>Everybody who is before you, or what they have left there.</summary>
+    /// <summary>Everybody who is in front of you in the queue, or what they have left there.</summary>
     private static void Queue(CaveBuilder cave, float x, float z)
     {
         const float Radius = 18.8f;

@@ -3,7 +3,9 @@ using Torvik.Enemies;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>The states that Grand Usher Borrik's attacks ask for: first on his throne, then below it.</summary>
+/// <summary>
+/// The states of the animator that Grand Usher Borrik's attacks ask for: first on his throne, then below it.
+/// </summary>
 internal static class BorrikMoves
 {
     public const string Next = "Next";
@@ -72,7 +74,7 @@ internal static class BorrikMoves
         things.HideThing(Borrik.PostAside.Name);
     }
 
-    /// <summary>From then on nothing takes him away from his ticket.</summary>
+    /// <summary>He sits down with his ticket, and from then on nothing moves him.</summary>
     private static void GiveUp(Animator body)
     {
         TakeBothPosts(body);

@@ -10,10 +10,10 @@ public sealed class HeadOfTheQueue : Component
 
     private CombatZone _zone = null!;
 
-    /// <summary>Sits there until the fight begins.</summary>
+    /// <summary>The Grand Usher, who sits there until the fight begins.</summary>
     public required GameObject Usher { get; init; }
 
-    /// <summary>Beside the throne, until he needs them.</summary>
+    /// <summary>The posts beside the throne, until he needs them.</summary>
     public required GameObject Posts { get; init; }
     public required NumberBoard Board { get; init; }
 

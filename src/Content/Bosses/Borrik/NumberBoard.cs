@@ -6,7 +6,7 @@ public sealed class NumberBoard : Component
     private const int Length = 10;
     private const float Place = .43f * WorldScale.UnitsPerMetre;
 
-    /// <summary>Between thousands.</summary>
+    /// <summary>The gap between thousands.</summary>
     private const float Gap = .13f * WorldScale.UnitsPerMetre;
     private const float Pause = .07f;
 
@@ -28,14 +28,14 @@ public sealed class NumberBoard : Component
     {
         for (var i = 0; i < Length; i++)
         {
-            // Objects have their right at +x, and whoever reads stands in front of the board.
+            // Objects have their right at +x, and readers stand in front of the board.
             var at = new Vector3(((Length - 1) / 2f - i) * Place + (1.5f - (i + 2) / 3) * Gap, 0, .11f);
             _flaps[i] = new() { Model = FlapAt(i), CastsShadow = false };
             GameObject.Add(new GameObject("Flap", at) { _flaps[i] });
         }
     }
 
-    /// <summary>From the last digit on, as far as something changes.</summary>
+    /// <summary>Turns the flaps from the last digit on. Those that stay the same are left out.</summary>
     private IEnumerator<Wait> Turn()
     {
         for (var i = Length - 1; i >= 0; i--)

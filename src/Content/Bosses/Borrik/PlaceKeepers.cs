@@ -8,7 +8,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class PlaceKeepers
 {
-    /// <summary>The plant's number has been called for years.</summary>
+    /// <summary>Things and beasts that wait. The plant's number has been called for years.</summary>
     public static IReadOnlyList<Model> All { get; } =
     [
         Modeller.Make(BuildSuitcase, name: "Suitcase with hat"),

@@ -7,7 +7,9 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class QueueNumbers
 {
-    /// <summary>Which strokes each digit has: top, upper left, middle, bottom, upper right, lower left, lower right.</summary>
+    /// <summary>
+    /// Which strokes each digit has: top, upper left, middle, bottom, upper right, lower left, lower right.
+    /// </summary>
     private static readonly string[] Strokes =
     [
         "1101111",
@@ -22,20 +24,20 @@ public static class QueueNumbers
         "1111101",
     ];
 
-    /// <summary>Ready to be called: nobody has ever seen it empty.</summary>
+    /// <summary>Always ready: nobody has ever seen it empty.</summary>
     public static Model TicketMachine { get; } = Modeller.Make(BuildTicketMachine);
 
-    /// <summary>4,000,000,012 by now.</summary>
+    /// <summary>A ticket for the queue. Its number is 4,000,000,012 by now.</summary>
     public static Model Ticket { get; } = Modeller.Make(() => BuildTicket("012"), Shading.None);
 
-    /// <summary>For the board: flaps with 0 to 9.</summary>
+    /// <summary>Flaps for the board, with 0 to 9.</summary>
     public static IReadOnlyList<Model> Digits { get; } =
     [.. Enumerable.Range(0, 10).Select(digit => Modeller.Make(() => BuildFlap(digit), Shading.None, $"Digit {digit}"))];
 
     /// <summary>The board's frame, for ten digits.</summary>
     public static Model Board { get; } = Modeller.Make(BuildBoard);
 
-    /// <param name="number">Its last three digits.</param>
+    /// <param name="number">The last three digits of its number.</param>
     internal static Geometry BuildTicket(string number)
     {
         var ticket = Extrude(
@@ -86,7 +88,7 @@ public static class QueueNumbers
         return board;
     }
 
-    /// <summary>Half a metre high.</summary>
+    /// <summary>The strokes of a digit, half a metre high.</summary>
     private static Geometry BuildStrokes(int digit, Color color)
     {
         const float Half = .11f;

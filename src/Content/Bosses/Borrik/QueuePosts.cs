@@ -14,7 +14,7 @@ public static class QueuePosts
 
     internal static readonly Color Iron = Color.Hex(0x4A4450);
 
-    /// <summary>One on each side of the throne, until he needs them.</summary>
+    /// <summary>A post as it stands on each side of the throne, until he needs them.</summary>
     public static Model Post { get; } = Modeller.Make(() => BuildPost().Turn(180, 0, 0).Move(0, Reach, 0));
 
     /// <summary>A post with its rope to the next one, 2.17 metres to the right as the player sees it.</summary>
@@ -23,7 +23,7 @@ public static class QueuePosts
     /// <summary>A piece of rope, half a metre along z.</summary>
     public static Model RopeLink { get; } = Modeller.Make(BuildRopeLink, Shading.None);
 
-    /// <summary>What a blow with two hot posts cuts out of the air: it flies along its front.</summary>
+    /// <summary>The crescent that a blow with two hot posts cuts out of the air. It flies along its front.</summary>
     public static Model Crescent { get; } = Modeller.Make(BuildCrescent, Shading.None);
 
     /// <summary>A post as a weapon: the grip at the origin, its heavy foot above.</summary>

@@ -5,12 +5,12 @@ public sealed class QueueRope : Component
 {
     private const int Links = 10;
 
-    /// <summary>World units of one link.</summary>
+    /// <summary>The length of one link, in world units.</summary>
     private const float LinkLength = .5f * WorldScale.UnitsPerMetre;
 
     private const float Thickness = .14f;
 
-    /// <summary>World units round the chest's joint.</summary>
+    /// <summary>The distance that the rope keeps from the chest's joint, in world units.</summary>
     private const float Belly = .98f * WorldScale.UnitsPerMetre;
 
     private static readonly Vector3 KnotRight = Borrik.KnotFrom(J.Tool);
@@ -43,7 +43,7 @@ public sealed class QueueRope : Component
 
         var from = _body.Bone(J.Tool).ToWorldPoint(KnotRight);
         var to = _body.Bone(J.HandL).ToWorldPoint(KnotLeft);
-        // Whoever is larger has a longer rope.
+        // A larger body has a longer rope.
         var scale = Transform.Scale.X;
         Hang(from, to, Sag(Vector3.Distance(from, to) / scale) * scale, LinkLength * scale);
     }
@@ -62,7 +62,7 @@ public sealed class QueueRope : Component
         }
     }
 
-    /// <summary>It lies on the floor if it is long enough, and never cuts through his waistcoat.</summary>
+    /// <summary>Keeps the rope above the floor, where it lies if it is long enough, and out of his waistcoat.</summary>
     private Vector3 Around(Vector3 place)
     {
         place.Y = MathF.Max(place.Y, Transform.Position.Y + Thickness);
@@ -76,7 +76,7 @@ public sealed class QueueRope : Component
         return belly + Transform.ToWorldDirection(away);
     }
 
-    /// <summary>How deep a rope of that length hangs between two ends, roughly.</summary>
+    /// <summary>How deep the rope hangs between two ends at that distance, roughly.</summary>
     private static float Sag(float distance)
     {
         const float Length = Links * LinkLength * .68f;

@@ -4,13 +4,13 @@ namespace Torvik.Content.Bosses;
 
 /// <summary>
 /// Somebody has pushed in: he walks along the rope, a quarter of the way round his hall, and keeps order where he
-/// stops. Whoever goes with him may strike.
+/// stops. Players who walk with him can hit him meanwhile.
 /// </summary>
 public sealed class QueueRound : SpecialAttack
 {
     private const float Seconds = 3;
 
-    /// <summary>From the middle of his hall, and how far he looks ahead on that circle.</summary>
+    /// <summary>His distance from the middle of his hall, and how far he looks ahead on that circle.</summary>
     private const float Radius = 9;
     private const float DegreesAhead = 30;
 

@@ -3,14 +3,14 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Takes the last two posts of the queue and comes down on whoever stands below.</summary>
+/// <summary>Borrik takes the last two posts of the queue, leaps, and comes down on players who stand below.</summary>
 public sealed class ThroneLeap : SpecialAttack
 {
     private const float Radius = 5;
 
     public required ThroneSeat Seat { get; init; }
 
-    /// <summary>Post on post: they glow.</summary>
+    /// <summary>Raised when he strikes post on post and they glow.</summary>
     public Signal OnArmed { get; } = [];
 
     protected override IEnumerator<Wait> Perform()
@@ -19,7 +19,7 @@ public sealed class ThroneLeap : SpecialAttack
         Self.ToggleDetection(false);
         try
         {
-            // Whoever knows how he gets up sees only the end of it.
+            // Players who have seen him get up before see only the end of it.
             if (Self.Animator.State != BorrikMoves.Rise)
             {
                 const float Known = BorrikClips.FallsBack + .2f;

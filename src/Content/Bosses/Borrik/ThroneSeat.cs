@@ -1,12 +1,12 @@
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Shows the Grand Usher on his throne while the boss himself stands where he is going to land. There he has ground under him,
-/// and everybody can see him.
+/// Shows the Grand Usher on his throne while the boss himself stands where he is going to land. There he has ground
+/// under him, and everybody can see him.
 /// </summary>
 public sealed class ThroneSeat : Component
 {
-    /// <summary>As far as his leap goes.</summary>
+    /// <summary>World units between the throne and the place where his leap ends.</summary>
     public const float Distance = 5.5f;
 
     private static readonly Vector3 Place = new(0, BorrikClips.ThroneHeight, -Distance);

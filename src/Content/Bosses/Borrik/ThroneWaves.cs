@@ -10,7 +10,9 @@ public sealed class ThroneWaves : SpecialAttack
     private const float SecondsToSee = .5f;
     private const float SecondsBetween = .7f;
 
-    /// <summary>Whoever hides from the fight is not waited for.</summary>
+    /// <summary>
+    /// Seconds after which a wave ends even if some are left: players who hide from the fight are not waited for.
+    /// </summary>
     private const float LongestWave = 25;
 
     private SpawnedMinionHandler _staff = null!;
@@ -19,11 +21,11 @@ public sealed class ThroneWaves : SpecialAttack
     public required Wave[] Waves { get; init; }
     public required EnemyTemplate Staff { get; init; }
 
-    /// <summary>Those who have waited longest.</summary>
+    /// <summary>The clerks who have waited longest.</summary>
     public required EnemyTemplate Elite { get; init; }
     public required BossVoice Voice { get; init; }
 
-    /// <summary>What is seen of him on his throne.</summary>
+    /// <summary>Borrik's figure on the throne.</summary>
     public required GameObject Usher { get; init; }
 
     protected override void OnWake()
@@ -74,7 +76,7 @@ public sealed class ThroneWaves : SpecialAttack
 
                 yield return Wait.Seconds(SecondsBetween);
             }
-            // The player's own, also for whoever has seen the entrance before.
+            // The player's own number. It also comes up for players who have seen the entrance before.
             queue?.CallNext();
         }
         finally

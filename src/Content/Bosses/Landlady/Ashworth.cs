@@ -22,7 +22,7 @@ public static class Ashworth
     private static readonly Vector3 Wrist = new(1.20f, 1.10f, .14f);
     private static readonly Vector3 Neck = new(0, 3.26f, .30f);
 
-    /// <summary>From the seat to the shoulders: the middle, half the width and half the depth.</summary>
+    /// <summary>The trunk from the seat to the shoulders: the middle, half the width and half the depth.</summary>
     private static readonly (Vector3 Place, float Width, float Depth)[] Trunk =
     [
         (new(0, .50f, .00f), .40f, .40f),
@@ -40,9 +40,9 @@ public static class Ashworth
     /// <summary>Wings and tail, for an animator of their own on the same body.</summary>
     public static Character Wings { get; } = new("Ashworth wings", AshworthWings.MakeRig(), AshworthWings.Build);
 
-    // What follows is drawn on the body's joints: switch the renderers on and off.
+    // The things that follow are drawn on the body's joints: switch the renderers on and off.
 
-    /// <summary>On her nose. She takes them off for unpleasant conversations.</summary>
+    /// <summary>The glasses on her nose. She takes them off for unpleasant conversations.</summary>
     public static Model Glasses { get; } =
         Thing(() => OnHead(AshworthThings.Glasses().Turn(-22, 0, 0).Move(0, .62f, .80f)));
 
@@ -151,7 +151,7 @@ public static class Ashworth
         return neck.Smooth(60).Between(J.Head, J.Chest, point => (point.Y - 2.78f) / .6f);
     }
 
-    /// <summary>Knitted during eleven hearings.</summary>
+    /// <summary>A shawl. She knitted it during eleven hearings.</summary>
     private static Geometry BuildShawl()
     {
         (float Height, float Width, float Depth, uint Color)[] rows =
@@ -276,7 +276,7 @@ public static class Ashworth
         return leg.Add(BuildSlipper().Move(side.Sign * .74f, 0, .10f).On(side.Foot));
     }
 
-    /// <summary>Those that the player may inherit from her.</summary>
+    /// <summary>The slippers that the player may inherit from her.</summary>
     private static Geometry BuildSlipper()
     {
         var slipper = Blob(.33f, .22f, .55f, Color.Hex(0xF58AAA), .72f, 11, 6)

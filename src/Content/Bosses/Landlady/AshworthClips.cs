@@ -1,7 +1,8 @@
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// The Landlady never hurries. Wings and tail have a clip of the same name and length in <see cref="AshworthWingClips"/>.
+/// The Landlady never hurries. Wings and tail have a clip of the same name and length in
+/// <see cref="AshworthWingClips"/>.
 /// </summary>
 public static class AshworthClips
 {
@@ -17,7 +18,7 @@ public static class AshworthClips
     public const float RoarBegins = .7f;
     public const float SitsDown = 1.5f;
 
-    // When a thing changes its place: hide it here, show it there.
+    // The moments at which a thing changes its place: hide it here, show it there.
     public const float GlassesLeaveNose = 1.8f;
     public const float GlassesPutAway = 3.0f;
     public const float GlassesTakenOut = .6f;
@@ -31,7 +32,9 @@ public static class AshworthClips
     public static readonly Clip ClawRight = Claw(new Clip("ClawRight", 1.25f), -1);
     public static readonly Clip ClawLeft = Claw(new Clip("ClawLeft", 1.25f), 1);
 
-    /// <summary>Right, left, and a breath of fire after it. The fire ends with the clip.</summary>
+    /// <summary>
+    /// She strikes with her right claw, then with her left, and breathes fire after it. The fire ends with the clip.
+    /// </summary>
     public static readonly Clip ScratchAndFire = Rest(new Clip("ScratchAndFire", 3.1f), 0)
         .K(.40f, E.Out, (J.Hips, 0, -22, 0), (J.Chest, -10, -32, 0), (J.Head, -10, 46, 0), (J.Pos, 0, .05f, -.16f))
         .K(.40f, E.Out, (J.ArmR, -30, 0, -118), (J.ForeR, -50, 0, 0), (J.HandR, -40, 0, 0), (J.ArmL, -34, 0, 26))
@@ -62,8 +65,8 @@ public static class AshworthClips
         .K(1.15f, E.Lin, (J.Root, 0, -360, 0));
 
     /// <summary>
-    /// The long one: begins to burn at <see cref="FireBegins"/>, is over at <see cref="FireEnds"/>. Her head hardly turns, or
-    /// the fire would reach beyond its mark.
+    /// The long breath of fire. It begins at <see cref="FireBegins"/> and is over at <see cref="FireEnds"/>. Her head
+    /// hardly turns, or the fire would reach beyond its mark.
     /// </summary>
     public static readonly Clip LongFire = Rest(new Clip("LongFire", 3.5f), 0)
         .K(.55f, E.Out, (J.Hips, -4, 0, 0), (J.Chest, -14, 0, 0), (J.Head, -18, 0, 0), (J.Pos, 0, .16f, -.24f))
@@ -129,7 +132,7 @@ public static class AshworthClips
         .K(.5f, E.IO, (J.ArmR, -150, 0, -40), (J.ArmL, -150, 0, 40), (J.ForeR, -20, 0, 0), (J.ForeL, -20, 0, 0))
         .K(.5f, E.IO, (J.Squash, .10f, 0, 0), (J.Pos, 0, -.3f, 0), (J.Jaw, 14, 0, 0));
 
-    /// <summary>The floor's part of it. Then she gets up and puts her shawl straight.</summary>
+    /// <summary>She reaches the floor. Then she gets up and puts her shawl straight.</summary>
     public static readonly Clip Land = new Clip("Land", 2.0f)
         .Sitting(0)
         .K(0, E.Lin, (J.ArmR, -150, 0, -40), (J.ArmL, -150, 0, 40), (J.ForeR, -20, 0, 0), (J.ForeL, -20, 0, 0))
@@ -146,7 +149,7 @@ public static class AshworthClips
         .K(1.55f, E.IO, (J.ArmR, -30, 0, -10), (J.ArmL, -30, 0, 10), (J.ForeR, -92, 0, 20), (J.ForeL, -92, 0, -20))
         .AndRest(2.0f);
 
-    /// <summary>Onto a perch, with dignity.</summary>
+    /// <summary>She comes down onto a perch, with dignity.</summary>
     public static readonly Clip Descend = new("Descend", .8f, SinkDown);
 
     /// <summary>She sat on something that was there first.</summary>
@@ -191,7 +194,7 @@ public static class AshworthClips
         .AtTheShawl(GlassesPutAway)
         .Sitting(3.4f);
 
-    /// <summary>There is something that she wants to read again.</summary>
+    /// <summary>She puts her glasses on, as there is something that she wants to read again.</summary>
     public static readonly Clip PutsGlassesOn = Sitting(new Clip("PutsGlassesOn", 2.8f), 0)
         .AtTheShawl(GlassesTakenOut)
         .K(1.1f, E.IO, (J.Head, -4, 0, 0), (J.ArmR, -64, 0, -10), (J.ForeR, -60, 0, 10))
@@ -214,7 +217,7 @@ public static class AshworthClips
         .K(PenBackInHair, E.IO, (J.Head, 18, 0, -12), (J.ArmR, -150, 0, -30), (J.ForeR, -76, 0, 0))
         .Sitting(5);
 
-    /// <summary>Little claw out.</summary>
+    /// <summary>She drinks tea, her little claw out.</summary>
     public static readonly Clip Sips = WithCup(new Clip("Sips", 4.4f, loop: true), 0)
         .K(1.0f, E.IO, (J.Head, -16, 8, 0), (J.ArmR, -34, 0, -4), (J.ForeR, -62, 0, 24))
         .K(1.8f, E.IO, (J.Chest, 0, 0, 0), (J.Head, 2, 0, 0), (J.ArmR, -108, 52, 0), (J.ForeR, -6, 0, 0))
@@ -238,7 +241,7 @@ public static class AshworthClips
 
     public static readonly Clip Sits = new("Sits", 3.2f, Rest);
 
-    /// <summary>From sitting to her full height.</summary>
+    /// <summary>She rises from her seat to her full height.</summary>
     public static readonly Clip GetsUp = Sitting(new Clip("GetsUp", 1.6f), 0)
         .K(.5f, E.IO, (J.Chest, 20, 0, 0), (J.Head, -24, 0, 0), (J.Pos, 0, -.48f, .1f), (J.LegR, -70, -10, 0))
         .K(.5f, E.IO, (J.LegL, -70, 10, 0), (J.ArmR, 10, 0, -30), (J.ArmL, 10, 0, 30), (J.Squash, -.05f, 0, 0))
@@ -280,7 +283,7 @@ public static class AshworthClips
 
     private static Clip AndRest(this Clip clip, float at) => Rest(clip, at);
 
-    /// <summary>The first pose of <see cref="Idle"/>.</summary>
+    /// <summary>Adds the first pose of <see cref="Idle"/>.</summary>
     private static Clip Rest(Clip clip, float at) =>
         clip.K(at, E.IO, (J.Hips, 0, 0, 0), (J.Chest, -2, 0, 0), (J.Head, -16, 0, 0), (J.Jaw, 0, 0, 0))
             .K(at, E.IO, (J.Pos, 0, 0, 0), (J.Squash, 0, 0, 0))
@@ -289,7 +292,7 @@ public static class AshworthClips
             .K(at, E.IO, (J.LegR, 0, 0, 0), (J.ShinR, 0, 0, 0), (J.FootR, 0, 0, 0))
             .K(at, E.IO, (J.LegL, 0, 0, 0), (J.ShinL, 0, 0, 0), (J.FootL, 0, 0, 0));
 
-    /// <summary>The first pose of <see cref="Fly"/>.</summary>
+    /// <summary>Adds the first pose of <see cref="Fly"/>.</summary>
     private static Clip InAir(this Clip clip, float at) =>
         clip.K(at, E.IO, (J.Hips, 0, 0, 0), (J.Chest, 8, 0, 0), (J.Head, -8, 0, 0), (J.Jaw, 0, 0, 0))
             .K(at, E.IO, (J.Pos, 0, .5f, 0), (J.Squash, 0, 0, 0))
@@ -298,7 +301,7 @@ public static class AshworthClips
             .K(at, E.IO, (J.LegR, 16, 0, 10), (J.ShinR, 20, 0, 0), (J.FootR, 44, 0, 0))
             .K(at, E.IO, (J.LegL, 6, 0, -10), (J.ShinL, 20, 0, 0), (J.FootL, 44, 0, 0));
 
-    /// <summary>On the floor, slippers up.</summary>
+    /// <summary>Adds her pose on the floor, slippers up.</summary>
     internal static Clip Sitting(this Clip clip, float at) =>
         clip.K(at, E.IO, (J.Hips, -6, 0, 0), (J.Chest, 0, 0, 0), (J.Head, -14, 0, 0), (J.Jaw, 0, 0, 0))
             .K(at, E.IO, (J.Pos, 0, -.52f, 0), (J.Squash, 0, 0, 0))

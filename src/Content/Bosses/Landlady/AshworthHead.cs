@@ -3,7 +3,9 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>The Landlady's head, built round the neck's joint: lids that have seen every excuse, hair that took an hour.</summary>
+/// <summary>
+/// The Landlady's head, built round the neck's joint: lids that have seen every excuse, hair that took an hour.
+/// </summary>
 internal static class AshworthHead
 {
     private static readonly Color Hair = Color.Hex(0xDCD2EA);
@@ -34,7 +36,7 @@ internal static class AshworthHead
         return head;
     }
 
-    /// <summary>Hangs on <see cref="J.Jaw"/>.</summary>
+    /// <summary>The lower jaw. Hangs on <see cref="J.Jaw"/>.</summary>
     public static Geometry Jaw()
     {
         var jaw = Loft.Along(
@@ -136,7 +138,7 @@ internal static class AshworthHead
         return ear.Add(Ball(.075f, Pearl, 1).Gloss(1), .60f, .20f, -.16f);
     }
 
-    /// <summary>Set in rolls, with a bun on top that holds the pen.</summary>
+    /// <summary>Hair set in rolls, with a bun on top that holds the pen.</summary>
     private static Geometry BuildHair()
     {
         var hair = Blob(.44f, .26f, .42f, Hair.Times(.9f), .85f, 12, 6).Move(0, .74f, -.14f);

@@ -3,14 +3,16 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What the Landlady wears on her nose, sticks into her hair and holds in her hands, each round its own middle.</summary>
+/// <summary>
+/// What the Landlady wears on her nose, sticks into her hair and holds in her hands, each round its own middle.
+/// </summary>
 internal static class AshworthThings
 {
     private static readonly Color Lens = Color.Hex(0xC9DDF4);
     private static readonly Color Porcelain = Color.Hex(0xFFF6EC);
     private static readonly Color Flower = Color.Hex(0xE8709A);
 
-    /// <summary>Half-moons; the bridge is the middle.</summary>
+    /// <summary>Half-moon glasses. The middle of their bridge is the origin.</summary>
     public static Geometry Glasses()
     {
         var glasses = Tube(
@@ -50,7 +52,7 @@ internal static class AshworthThings
         return Extrude(depth, 0, color, outline);
     }
 
-    /// <summary>It has signed everything. The nib points up.</summary>
+    /// <summary>The pen that has signed everything. Its nib points up.</summary>
     public static Geometry Pen()
     {
         var pen = Lathe(6, Color.Hex(0x3F4A78), (.036f, -.46f), (.046f, 0), (.036f, .36f));
@@ -58,7 +60,9 @@ internal static class AshworthThings
         return pen.Add(Lathe(5, Paints.Gold, (.044f, .36f), (.06f, .43f), (0, .62f)));
     }
 
-    /// <summary>Your grandmother's. It hangs down from the hand that holds it and is written on its front.</summary>
+    /// <summary>
+    /// Your grandmother's lease. It hangs down from the hand that holds it and is written on its front.
+    /// </summary>
     public static Geometry Lease()
     {
         const float Width = .95f;
@@ -91,7 +95,7 @@ internal static class AshworthThings
     private static Geometry Roll(float width, float radius) =>
         Lathe(7, Paints.Paper.Times(.92f), (radius, -width / 2), (radius, width / 2)).Turn(0, 0, 90);
 
-    /// <summary>Much too small for her hand.</summary>
+    /// <summary>A cup that is much too small for her hand.</summary>
     public static Geometry Teacup()
     {
         var cup = Lathe(9, Porcelain, (.09f, -.10f), (.16f, -.06f), (.20f, .06f), (.215f, .14f), (.18f, .13f))

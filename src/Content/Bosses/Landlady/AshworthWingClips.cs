@@ -1,8 +1,8 @@
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// What wings and tail do to <see cref="AshworthClips"/>: in their rig the arms are the wings and the right leg is the
-/// tail. Wings are written as the left one moves; the right one mirrors it.
+/// The movements of wings and tail that go with <see cref="AshworthClips"/>. In their rig the arms are the wings and
+/// the right leg is the tail. Clips give the left wing's movement; the right one mirrors it.
 /// </summary>
 public static class AshworthWingClips
 {
@@ -24,7 +24,7 @@ public static class AshworthWingClips
     private static readonly Tail Sat = new(new(24, 28, 0), new(-16, 40, 0), new(-6, 36, 0));
     private static readonly Tail Straight = new(new(6, 0, 0), new(-4, 0, 0), new(-14, 0, 0));
 
-    /// <summary>For everything that the body does on the floor: the tail would lie in it otherwise.</summary>
+    /// <summary>For everything that the body does on the floor: otherwise the tail would sink into it.</summary>
     public static readonly Clip Sits = new("Sits", 3.2f, Sit);
     public static readonly Clip Walk = new("Walk", 1.4f, (pose, phase) => Breathe(pose, phase, 3));
     public static readonly Clip Fly = new("Fly", .9f, (pose, phase) => Beat(pose, phase, 1));

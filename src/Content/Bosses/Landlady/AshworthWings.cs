@@ -4,8 +4,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// The Landlady's wings and tail. One body has too few joints for them, so they have a rig of their own: the arms are the
-/// wings, the right leg is the tail, and hips and chest are the body's.
+/// The Landlady's wings and tail. One body has too few joints for them, so they have a rig of their own: the arms are
+/// the wings, the right leg is the tail, and hips and chest are the body's.
 /// </summary>
 internal static class AshworthWings
 {

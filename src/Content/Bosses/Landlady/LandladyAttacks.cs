@@ -13,7 +13,7 @@ namespace Torvik.Content.Bosses;
 /// <summary>What the Landlady does to tenants who complain.</summary>
 internal sealed class LandladyAttacks
 {
-    /// <summary>From the middle of the big rock to where she would still sit on it.</summary>
+    /// <summary>The distance from the middle of the big rock within which she lands on it.</summary>
     private const float Seat = 4.4f;
 
     /// <summary>A boss has the health of thirty clerks, and her guests are small.</summary>
@@ -77,7 +77,7 @@ internal sealed class LandladyAttacks
             OnStrike = { _swing },
         };
 
-    /// <summary>For guests who stay too long.</summary>
+    /// <summary>A blow with the tail against guests who stay too long.</summary>
     public SpecialAttack SweepTail() =>
         new BlowAttack
         {
@@ -93,7 +93,7 @@ internal sealed class LandladyAttacks
             OnStrike = { _swing },
         };
 
-    /// <summary>Every other time a quick claw follows, for whoever has come close meanwhile.</summary>
+    /// <summary>Half of the time, a quick claw follows against players who have come close meanwhile.</summary>
     public TreeTask BreatheFire() =>
         new WeightTask
         {
@@ -156,7 +156,7 @@ internal sealed class LandladyAttacks
             OnFlow = { _flame },
         };
 
-    /// <summary>It is a garden party, after all.</summary>
+    /// <summary>Calls guests. It is a garden party, after all.</summary>
     public SpecialAttack Introduce() =>
         new SummonAttack
         {
@@ -169,7 +169,7 @@ internal sealed class LandladyAttacks
             OnStrike = { _roar },
         };
 
-    /// <summary>What she is known for among tenants, and keeps for the end.</summary>
+    /// <summary>The attack for which tenants know her. She keeps it for the end.</summary>
     public SpecialAttack Share() =>
         new ShareAttack
         {
@@ -184,7 +184,9 @@ internal sealed class LandladyAttacks
 
     public SpecialAttack Sigh() => new SighAttack { Smoke = _smoke, Voice = _voice };
 
-    /// <summary>She flies to a perch, brings the roof down, and comes after it. What is left of the roof can be sat on.</summary>
+    /// <summary>
+    /// She flies to a perch, brings the roof down, and comes after it. What is left of the roof can be sat on.
+    /// </summary>
     public SequenceTask RaiseRent() => new() { RockFall(), Drop(belowHealth: 1) };
 
     public SpecialAttack Drop(float belowHealth) =>

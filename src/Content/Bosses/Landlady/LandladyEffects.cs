@@ -19,7 +19,7 @@ public static class LandladyEffects
         (1, Color.Hex(0x8A3A50).WithAlpha(0))
     );
 
-    /// <summary>Reaches 13 units along its front. It burns until it is stopped.</summary>
+    /// <summary>Her breath of fire. It reaches 13 units along its front and burns until it is stopped.</summary>
     public static GameObject Breath() =>
         new("Breath")
         {
@@ -117,7 +117,7 @@ public static class LandladyEffects
             },
         };
 
-    /// <summary>Her voice, as it goes through a room full of contracts.</summary>
+    /// <summary>Her voice as it goes through a room full of contracts.</summary>
     public static GameObject Shockwave() =>
         new("Shockwave")
         {
@@ -142,7 +142,7 @@ public static class LandladyEffects
             new GameObject("Petals") { Petals(40, new Ring(2), (7, 15)) },
         };
 
-    /// <summary>She has sat down.</summary>
+    /// <summary>Dust and paper for the moment when she sits down.</summary>
     public static GameObject Landing() =>
         new("Landing")
         {
@@ -151,7 +151,7 @@ public static class LandladyEffects
             new GameObject("Paper") { Papers(count: 18, new Ball(1.5f) { Upwards = true }, (6, 11)) },
         };
 
-    /// <summary>Shoots up where a part of the floor burns.</summary>
+    /// <summary>A flame that shoots up where a part of the floor burns.</summary>
     public static GameObject Flare() =>
         new("Flare")
         {
@@ -172,7 +172,7 @@ public static class LandladyEffects
             },
         };
 
-    /// <summary>A rock has come down. Scale it by 2 for the big one.</summary>
+    /// <summary>The dust of a fallen rock. Scale it by 2 for the big one.</summary>
     public static GameObject RockShatter() =>
         new("Rock Shatter")
         {

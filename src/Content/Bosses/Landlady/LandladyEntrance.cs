@@ -11,7 +11,7 @@ internal static class LandladyEntrance
     private const double GetsUp = 5.2;
     private const double End = 6.9;
 
-    /// <summary>Where she sits, from where she fights.</summary>
+    /// <summary>Where she sits, seen from where she fights.</summary>
     private static readonly Vector3 Nest = new(0, .9f, -6);
 
     public static GameObject Build(GameObject figure, BossVoice voice)
@@ -44,7 +44,7 @@ internal static class LandladyEntrance
                 { 0, () => Read(figure) },
                 { LooksUp, () => figure.Need<Animator>().Play("TakesGlassesOff", fade: .3f) },
                 { Speaks, () => voice.Say("talk_ashworth_1") },
-                // On her feet she would have the words before her face.
+                // When she gets up, the words would hang in front of her face.
                 { GetsUp, voice.Hush },
                 { GetsUp, () => figure.Need<Animator>().Play("GetsUp", fade: .2f) },
             },

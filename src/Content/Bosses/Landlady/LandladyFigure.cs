@@ -116,7 +116,7 @@ public static class LandladyFigure
             },
         };
 
-    /// <summary>A state in which she holds something.</summary>
+    /// <summary>A state in which she holds that thing.</summary>
     private static AnimState With(Clip clip, Model thing, Model? other = null, string? next = null)
     {
         var state = new AnimState(

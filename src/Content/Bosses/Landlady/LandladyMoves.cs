@@ -1,6 +1,6 @@
 namespace Torvik.Content.Bosses;
 
-/// <summary>The states that the Landlady's attacks ask for.</summary>
+/// <summary>The states of the animator that the Landlady's attacks ask for.</summary>
 internal static class LandladyMoves
 {
     public const string ClawRight = "ClawRight";

@@ -3,7 +3,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What stands and falls about where the Landlady lives.</summary>
+/// <summary>Things that stand and fall where the Landlady lives.</summary>
 [Content]
 public static class LandladyProps
 {
@@ -12,29 +12,31 @@ public static class LandladyProps
     private static readonly Color Porcelain = Color.Hex(0xE2D8D4);
     private static readonly Color Flower = Color.Hex(0xE8709A);
 
-    /// <summary>Overdue rent, as it comes down. Each lies on the ground round its middle.</summary>
+    /// <summary>Overdue rent, as it comes down. The origin of each rock is in its middle, on the ground.</summary>
     public static IReadOnlyList<Model> Rocks { get; } =
     [.. Enumerable.Range(0, 3).Select(seed => Modeller.Make(() => BuildRock(1.15f, seed), name: $"Rent {seed}"))];
 
-    /// <summary>The last reminder: large enough to fall onto.</summary>
+    /// <summary>The last reminder: a rock large enough for her to fall onto.</summary>
     public static Model BigRock { get; } = Modeller.Make(BuildBigRock);
 
     /// <summary>Eleven floors of contracts, with room to sit.</summary>
     public static Model Nest { get; } = Modeller.Make(BuildNest);
 
-    /// <summary>Ledgers that nobody will open again: she lands on them, 0.62 metres (1 unit) above the ground.</summary>
+    /// <summary>
+    /// Ledgers that nobody will open again: she lands on them, 0.62 metres (1 unit) above the ground.
+    /// </summary>
     public static Model Perch { get; } = Modeller.Make(BuildPerch);
 
-    /// <summary>Laid for two. One of them is small.</summary>
+    /// <summary>A table laid for two. One of them is small.</summary>
     public static Model TeaTable { get; } = Modeller.Make(BuildTeaTable);
 
     /// <summary>Contracts on fire, 3.6 metres across: lay it where her breath has been.</summary>
     public static Model BurningFloor { get; } = Modeller.Make(BuildBurningFloor, Shading.None);
 
-    /// <summary>For particles: a sheet that flutters.</summary>
+    /// <summary>A fluttering sheet for particles.</summary>
     public static Model Sheet { get; } = Modeller.Make(BuildSheet, Shading.None);
 
-    /// <summary>For particles.</summary>
+    /// <summary>A petal for particles.</summary>
     public static Model Petal { get; } = Modeller.Make(BuildPetal, Shading.None);
 
     private static Geometry BuildRock(float radius, int seed)
@@ -49,7 +51,7 @@ public static class LandladyProps
         return rock.Move(0, body.Reach(default, -Vector3.UnitY) * .92f, 0);
     }
 
-    /// <summary>Tape that fits: a slice of the same rock, a little larger.</summary>
+    /// <summary>A tape round the rock: a slice of the same rock, a little larger.</summary>
     private static Geometry Band(Vector3 size, int seed, Vector3 across, float half) =>
         Solid
             .Rock(size * 1.025f, 15, seed, .10f)
@@ -151,7 +153,7 @@ public static class LandladyProps
         );
     }
 
-    /// <summary>In a knitted cosy.</summary>
+    /// <summary>A teapot in a knitted cosy.</summary>
     private static Geometry BuildTeapot()
     {
         var pot = Lathe(12, Porcelain, (.26f, 0), (.42f, .14f), (.46f, .32f), (.36f, .52f), (.14f, .60f)).Smooth(50);

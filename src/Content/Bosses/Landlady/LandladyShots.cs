@@ -4,7 +4,7 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What comes down round the Landlady, and what burns.</summary>
+/// <summary>The things that come down round the Landlady, and the floor that burns.</summary>
 [Content]
 public static class LandladyShots
 {

@@ -24,6 +24,8 @@ public sealed class LeasePrize : Component
             Sign();
     }
 
-    /// <summary>Also when it is signed already: the village hears of each victory by it, and holds its party.</summary>
+    /// <summary>
+    /// Signs the lease also when it is signed already: the village hears of each victory by it, and holds its party.
+    /// </summary>
     private void Sign() => Lease.SetMetStatus(true);
 }

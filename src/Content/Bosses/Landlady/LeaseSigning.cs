@@ -9,8 +9,8 @@ using Torvik.Travel;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// When she has had enough, the Landlady puts her glasses on again, reads the lease for the first time, and signs. Eleven
-/// floors of debt are over, and there is tea.
+/// When she has had enough, the Landlady puts her glasses on again, reads the lease for the first time, and signs.
+/// Eleven floors of debt are over, and there is tea.
 /// </summary>
 public sealed class LeaseSigning : Component
 {
@@ -19,7 +19,7 @@ public sealed class LeaseSigning : Component
     private const float SecondsToSay = 2.4f;
     private const float SecondsOfTea = 2.6f;
 
-    /// <summary>Until there was tea. Nobody should have a prize in his hands before that.</summary>
+    /// <summary>Seconds until the tea is over. Nobody should have a prize in his hands before that.</summary>
     private static readonly float Duration =
         AshworthClips.Yields.Length
         + AshworthClips.PutsGlassesOn.Length
@@ -35,10 +35,10 @@ public sealed class LeaseSigning : Component
     public required Animator Lady { get; init; }
     public required BossVoice Voice { get; init; }
 
-    /// <summary>The pen comes down on the line.</summary>
+    /// <summary>Raised when the pen comes down on the line.</summary>
     public Signal OnSigned { get; } = [];
 
-    /// <summary>A scald can fell her while the player is on the way home, or there already.</summary>
+    /// <summary>False if the player has gone home: a scald can fell her while he is on his way there.</summary>
     private bool IsPlayerHere =>
         Need<Enemy>().Arena.OrNull()?.Get<CombatZone>() is { } court && GreatMoment.IsPlayerAt(court);
 
@@ -56,7 +56,7 @@ public sealed class LeaseSigning : Component
         Clear();
     }
 
-    /// <summary>Whoever goes home meanwhile takes the picture along.</summary>
+    /// <summary>When the player goes home meanwhile, the scene ends.</summary>
     protected override void OnFrame()
     {
         if (_isAlone && !IsPlayerHere)
@@ -99,12 +99,12 @@ public sealed class LeaseSigning : Component
         Voice.Say("talk_ashworth_tea");
         yield return Wait.Seconds(SecondsOfTea);
         Clear();
-        // No rune lies here, whose taking would point to the party at home.
+        // No rune lies here that would point to the party at home when it is taken.
         if (IsPlayerHere)
             BackToTownArrowHintInBonusCave.Instance?.StartHintShowCounting();
     }
 
-    /// <summary>To where the player sees her face, and does not stand behind her back.</summary>
+    /// <summary>Leads the player to a place where he sees her face, not her back.</summary>
     private void Invite(PlayerFacade player)
     {
         var beside = Transform.Position + new Vector3(3.4f, 0, -4.6f);
@@ -115,7 +115,10 @@ public sealed class LeaseSigning : Component
         SetAlone(true);
     }
 
-    /// <summary>This is what eleven floors were for: nothing lies over the picture, and nobody runs out of it.</summary>
+    /// <summary>
+    /// While the scene runs, nothing lies over the picture and the player cannot run away: this is what eleven floors
+    /// were for.
+    /// </summary>
     private void SetAlone(bool isAlone)
     {
         if (_isAlone == isAlone)
@@ -133,7 +136,7 @@ public sealed class LeaseSigning : Component
             ScreenStates.Cutscene.ChangeToPreviousState();
     }
 
-    /// <summary>She stays where she sits, which may be where the chest would come down.</summary>
+    /// <summary>Moves the chest aside: she stays where she sits, and it might come down there.</summary>
     private void LayBeside(CombatZoneChestReward chest)
     {
         var beside = Transform.Position + new Vector3(-4.4f, 0, -5.4f);

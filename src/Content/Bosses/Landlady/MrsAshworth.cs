@@ -22,7 +22,7 @@ public static class MrsAshworth
 
     private const float BubbleHeight = 7.8f;
 
-    /// <summary>She stays for tea.</summary>
+    /// <summary>Seconds for which she stays. There is tea.</summary>
     private const float SecondsToStay = 90;
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = TheLandlady);

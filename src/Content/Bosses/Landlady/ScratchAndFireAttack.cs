@@ -3,17 +3,19 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Right, left, and a breath of fire after whoever has stepped back.</summary>
+/// <summary>
+/// A scratch with the right claw, one with the left, and a breath of fire after players who have stepped back.
+/// </summary>
 public sealed class ScratchAndFireAttack : SpecialAttack
 {
     private const float Warning = 1.05f;
     private const float SecondsBetween = .3f;
     private const float FireEnds = 2.65f;
 
-    /// <summary>Of what the fire takes, beside a scratch.</summary>
+    /// <summary>The damage of the fire, as a part of a scratch's.</summary>
     private const float Heat = .3f;
 
-    /// <summary>What is seen, on an object that is inactive.</summary>
+    /// <summary>The flames, on an object that is inactive.</summary>
     public required GameObject Fire { get; init; }
 
     protected override IEnumerator<Wait> Perform()

@@ -13,10 +13,10 @@ public sealed class ShareAttack : SpecialAttack
     private const float Warning = 1.45f;
     private const float SecondsBetween = .4f;
 
-    /// <summary>From where the tenant stands to the edge of the slice: as much as anybody can walk in time.</summary>
+    /// <summary>World units from the tenant to the edge of the slice: as far as anybody can walk in time.</summary>
     private const float Steps = 4.2f;
 
-    /// <summary>Degrees between two flames, and units.</summary>
+    /// <summary>Degrees and world units between two flames.</summary>
     private const float FlameAngle = 24;
     private const float FlameDistance = 5;
 

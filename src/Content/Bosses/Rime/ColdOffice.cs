@@ -4,25 +4,25 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What the office was before the heating was discussed.</summary>
+/// <summary>The furniture of the office from the time before the heating was discussed.</summary>
 [Content]
 public static class ColdOffice
 {
     internal static readonly Color Enamel = Color.Hex(0xE9F2FA);
 
-    /// <summary>Somebody went to ask about the heating.</summary>
+    /// <summary>Desks as their owners left them. Somebody went to ask about the heating.</summary>
     public static IReadOnlyList<Model> Desks { get; } =
     [.. Enumerable.Range(0, 2).Select(seed => Modeller.Make(() => BuildDesk(seed), name: $"Frozen desk {seed}"))];
 
     public static Model Radiator { get; } = Modeller.Make(BuildRadiator);
 
-    /// <summary>For the museum. Its plate is still blank.</summary>
+    /// <summary>A plinth for the museum. Its plate is still blank.</summary>
     public static Model Plinth { get; } = Modeller.Make(BuildPlinth);
 
-    /// <summary>The only thing on this floor that could help.</summary>
+    /// <summary>The stove, the only thing on this floor that could help.</summary>
     public static Model Stove { get; } = Modeller.Make(BuildStove);
 
-    /// <summary>Behind the stove's door, once she is beaten.</summary>
+    /// <summary>The fire behind the stove's door, once she is beaten.</summary>
     public static Model StoveFire { get; } = Modeller.Make(BuildStoveFire, Shading.None);
 
     private static Geometry BuildDesk(int seed)

@@ -2,7 +2,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What cold leaves behind.</summary>
+/// <summary>Things that cold leaves behind.</summary>
 [Content]
 public static class FrostProps
 {

@@ -3,10 +3,12 @@ namespace Torvik.Content.Bosses;
 /// <summary>Figures of ice: copies of players as they stand at this moment, with all that they wear and hold.</summary>
 public static class IceCast
 {
-    /// <summary>What the figure is made of keeps its own light and dark, so that faces and buckles stay readable.</summary>
+    /// <summary>
+    /// What the figure is made of keeps its own light and dark, so that faces and buckles stay readable.
+    /// </summary>
     private const float Contrast = .75f;
 
-    /// <summary>Of everything that the animator bends.</summary>
+    /// <summary>Casts everything that the animator bends.</summary>
     public static Model Take(Animator figure) =>
         Take(
             figure.Joints,
@@ -41,7 +43,7 @@ public static class IceCast
         };
     }
 
-    /// <summary>Blue below, and snow on everything that looks up.</summary>
+    /// <summary>The colour of ice: blue below, and snow on everything that looks up.</summary>
     private static Color Tone(uint paint, float upwards)
     {
         var light = ((paint & 255) * .3f + (paint >> 8 & 255) * .59f + (paint >> 16 & 255) * .11f) / 255;

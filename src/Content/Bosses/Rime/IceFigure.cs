@@ -3,7 +3,10 @@ namespace Torvik.Content.Bosses;
 /// <summary>A figure of ice that freezes into being, thaws, or bursts.</summary>
 public sealed class IceFigure : Component
 {
-    /// <summary>Ice is plain again once it stands, so that many figures cost one draw call.</summary>
+    /// <summary>
+    /// The material while a figure freezes or thaws. Afterwards the ice is plain again, so that many figures cost one
+    /// draw call.
+    /// </summary>
     private readonly Surface _edge = new() { DissolveEdge = Rime.IceHigh, Dissolve = 1 };
     private readonly MeshRenderer _ice = new();
     private Tween _change;

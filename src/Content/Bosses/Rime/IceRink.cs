@@ -11,10 +11,12 @@ public static class IceRink
     internal static readonly Color DeepIce = Color.Hex(0x42627F);
     private static readonly Color ShallowIce = Color.Hex(0x6F93AE);
 
-    /// <summary>In metres from the middle of the rink: where it drips, and where icicles come down.</summary>
+    /// <summary>The places where it drips and where icicles come down, in metres from the middle of the rink.</summary>
     internal static readonly Vector2[] Drips = [.. PlaceDrips()];
 
-    /// <summary>Where she has practised: middle, radius, and the degrees between which the blade touched the ice.</summary>
+    /// <summary>
+    /// The scratches of her practice: middle, radius, and the degrees between which the blade touched the ice.
+    /// </summary>
     private static readonly (float X, float Z, float Radius, float From, float To)[] Scratches =
     [
         (-1.5f, 0, 1.5f, 0, 350),
@@ -27,7 +29,9 @@ public static class IceRink
         (0, -1, 7.2f, 230, 320),
     ];
 
-    /// <summary>9 metres in radius, with fifteen frost flowers and what was on the floor when it froze.</summary>
+    /// <summary>
+    /// The ice, 9 metres in radius, with fifteen frost flowers and what was on the floor when it froze.
+    /// </summary>
     public static Model Rink { get; } = Modeller.Make(BuildRink, Shading.None);
 
     /// <summary>Snow swept to the side, 3 metres along x.</summary>
@@ -69,7 +73,7 @@ public static class IceRink
         return rink;
     }
 
-    /// <summary>Large facets, dark as deep water, so that everything white stands out.</summary>
+    /// <summary>The ice: large facets, dark as deep water, so that everything white stands out.</summary>
     private static Geometry BuildIce()
     {
         const int Half = 6;
@@ -81,7 +85,7 @@ public static class IceRink
         {
             var wander = new Vector2(Noise.Hash(row, column, 3), Noise.Hash(row, column, 4)) - new Vector2(.5f);
             var place = (new Vector2(column + (row & 1) * .5f, row * Row) + wander * .55f) * Cell;
-            // What lies beyond the edge moves onto it.
+            // Points beyond the edge move onto it.
             place *= MathF.Min(1, Radius / MathF.Max(.1f, place.Length()));
             ice.Points.Add(new(place.X, .03f, place.Y));
         }
@@ -118,7 +122,7 @@ public static class IceRink
         shape.AddFace(color, points);
     }
 
-    /// <summary>Under a hand's breadth of ice.</summary>
+    /// <summary>Lays a thing under a hand's breadth of ice.</summary>
     private static Geometry Sunk(Geometry thing) =>
         thing.Scale(1, .02f, 1).Paint((_, _, color) => color.Mix(DeepIce, .5f));
 

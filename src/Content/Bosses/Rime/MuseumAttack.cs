@@ -6,8 +6,8 @@ using Torvik.Hero;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Opens the museum: there you stand in ice, in every pose in which she has hit you, and each statue attacks you. If she never
-/// hit you, she is speechless.
+/// Opens the museum: there you stand in ice, in every pose in which she has hit you, and each statue attacks you. If
+/// she never hit you, she is speechless.
 /// </summary>
 public sealed class MuseumAttack : SpecialAttack
 {
@@ -15,11 +15,11 @@ public sealed class MuseumAttack : SpecialAttack
     private const float SecondsBetween = .75f;
     private const float SecondsToShatter = .1f;
 
-    /// <summary>From a plinth over the ice.</summary>
+    /// <summary>Seconds in which the last wave crosses the ice.</summary>
     private const float SecondsToCross = 1.4f;
     private const float SecondsSpeechless = 5;
 
-    /// <summary>Out of the plinth's own way.</summary>
+    /// <summary>World units in front of the plinth where a wave begins, clear of the plinth itself.</summary>
     private const float BeforePlinth = 2.4f;
 
     public required BossVoice Voice { get; init; }
@@ -40,7 +40,7 @@ public sealed class MuseumAttack : SpecialAttack
         }
         finally
         {
-            // She may fall while it is still looked at.
+            // She may fall while the player still looks at the museum.
             museum.Close();
         }
         if (!hasExhibits)
@@ -68,7 +68,7 @@ public sealed class MuseumAttack : SpecialAttack
     private IEnumerator<Wait> Repeat(PoseMuseum museum)
     {
         yield return Wait.Seconds(.5f);
-        // What hits the player now is remembered too, but stands on no plinth.
+        // Hits on the player from now on are remembered too, but stand on no plinth.
         var exhibits = museum.Count;
         var flights = new List<(EnemyShot, AttackField)>(exhibits);
         for (var i = 0; i < exhibits; i++)

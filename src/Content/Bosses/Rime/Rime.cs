@@ -39,11 +39,11 @@ public static class Rime
     /// <summary>The gown swings on the right leg's joint, which sits at her waist.</summary>
     public static Character Body { get; } = new("Rime", Figure.Rig.With(J.LegR, new(0, Waist, 0)), () => Build(Figure));
 
-    /// <summary>In her right hand. Its bulb glows, and the beam comes out of it.</summary>
+    /// <summary>The thermometer in her right hand. Its bulb glows, and the beam comes out of it.</summary>
     public static Model Thermometer { get; } =
         Modeller.Make(() => Figure.InHand(RimeThings.BuildThermometer()), Shading.Body);
 
-    /// <summary>On the tool's bone, in world units.</summary>
+    /// <summary>The place of the bulb on the tool's bone, in world units.</summary>
     internal static Vector3 BulbOnTool { get; } =
         WorldScale.ToObject(new Vector3(0, -.47f, .88f) * RimeThings.BulbHeight);
 
@@ -78,7 +78,7 @@ public static class Rime
         return gown.Gloss(.6f);
     }
 
-    /// <summary>Her train. It was never connected.</summary>
+    /// <summary>Her train, a pipe that was never connected.</summary>
     private static Geometry BuildPipe()
     {
         var pipe = Tube(
@@ -93,7 +93,7 @@ public static class Rime
         return pipe.Add(flange, .36f, .14f, -1.81f);
     }
 
-    /// <summary>It has been painted over in the position "off".</summary>
+    /// <summary>The valve. It has been painted over in the position "off".</summary>
     private static Geometry BuildValve()
     {
         var valve = Lathe(7, Paints.Iron, (.05f, 0), (.05f, .16f));
@@ -115,7 +115,7 @@ public static class Rime
         return mittens;
     }
 
-    /// <summary>Fur, or a snow drift that stayed.</summary>
+    /// <summary>A stole of fur, or a snow drift that stayed.</summary>
     private static Geometry BuildStole(Figure figure)
     {
         const int Tufts = 13;
@@ -153,7 +153,7 @@ public static class Rime
         return head.Add(Ball(.175f, .15f, .17f, Hair, 1).Flat(), 0, .60f, -.08f);
     }
 
-    /// <summary>Half shut: there is a draught.</summary>
+    /// <summary>An eye, half shut: there is a draught.</summary>
     private static Geometry BuildEye()
     {
         var eye = Ball(.070f, .066f, .035f, Snow);
@@ -172,7 +172,7 @@ public static class Rime
         );
     }
 
-    /// <summary>Five icicles that grew the right way up.</summary>
+    /// <summary>A crown of five icicles that grew the right way up.</summary>
     private static Geometry BuildCrown()
     {
         var crown = new Geometry();

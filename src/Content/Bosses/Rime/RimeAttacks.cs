@@ -6,7 +6,9 @@ using Torvik.Hero;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What Madam Rime does: cold comes in lanes, in rings and from above, and four touches of it freeze one stiff.</summary>
+/// <summary>
+/// What Madam Rime does: cold comes in lanes, in rings and from above. Four touches of it freeze a player stiff.
+/// </summary>
 internal sealed class RimeAttacks
 {
     public required GameObject Figure { get; init; }
@@ -36,7 +38,7 @@ internal sealed class RimeAttacks
             }
         );
 
-    /// <summary>Cuts over the ice, one after the other.</summary>
+    /// <summary>She cuts waves over the ice, one after the other.</summary>
     private SpecialAttack Waves(int count) =>
         new VolleyAttack
         {
@@ -94,7 +96,7 @@ internal sealed class RimeAttacks
         };
     }
 
-    /// <summary>The roof takes notice. Nobody melts her meanwhile.</summary>
+    /// <summary>Icicles fall from the roof. Nobody melts her meanwhile.</summary>
     private SpecialAttack Icicles() =>
         new LobAttack
         {
@@ -112,7 +114,7 @@ internal sealed class RimeAttacks
             OnStrike = { Crack, static () => CameraRig.Main?.Shake(2, .4f) },
         };
 
-    /// <summary>She doesn't let herself be melted.</summary>
+    /// <summary>Her escape when she loses much health at once.</summary>
     private SpecialAttack Escape() =>
         new StatueEscape
         {

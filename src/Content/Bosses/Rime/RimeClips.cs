@@ -24,8 +24,8 @@ public static class RimeClips
     public static readonly Clip Skate = new("Skate", 1.7f, Glide);
 
     /// <summary>
-    /// How she enters: with her back to whoever comes, at the only warm thing on the floor. It goes out. "You're letting
-    /// the warm in."
+    /// Her entrance: her back is turned to the player, and she faces the only warm thing on the floor. It goes out.
+    /// "You're letting the warm in."
     /// </summary>
     public static readonly Clip TurnsOff = Stance
         .From(Turned, "TurnsOff", 4.8f)
@@ -48,7 +48,7 @@ public static class RimeClips
     /// <summary>Three cuts over the ice, from her right to her left: one wave for each lane.</summary>
     public static readonly Clip Waves = MakeWaves();
 
-    /// <summary>Takes aim; then <see cref="Beam"/> for as long as it burns.</summary>
+    /// <summary>Takes aim. <see cref="Beam"/> follows for as long as it burns.</summary>
     public static readonly Clip Aim = Stance
         .From(Poise, "Aim", .86f)
         .K(.36f, E.Out, (J.Hips, 0, -18, 0), (J.Chest, -8, -24, 0), (J.Head, 4, 36, 0), (J.Pos, 0, .03f, -.14f))
@@ -61,7 +61,7 @@ public static class RimeClips
 
     public static readonly Clip Beam = MakeBeam();
 
-    /// <summary>She turns it down. All of it.</summary>
+    /// <summary>She turns the heating down. All of it.</summary>
     public static readonly Clip TurnDown = Stance
         .From(Poise, "TurnDown", 1.9f)
         .K(.34f, E.IO, (J.Chest, 16, 10, 0), (J.Head, 14, 14, 0), (J.ArmL, -34, -24, 4), (J.ForeL, -30, 0, 0))
@@ -81,7 +81,7 @@ public static class RimeClips
         .BackTo(Poise)
         .Corrected(RimeBalance.Balance);
 
-    /// <summary>Twice with the point of the thermometer. The roof takes notice.</summary>
+    /// <summary>She strikes the ice twice with the point of the thermometer. The roof takes notice.</summary>
     public static readonly Clip Stamp = Stance
         .From(Poise, "Stamp", 1.7f)
         .K(.32f, E.Out, (J.Chest, -8, 0, 0), (J.Head, -14, 0, 0), (J.ArmR, -84, 0, -30), (J.ForeR, -66, 0, 0))
@@ -99,7 +99,9 @@ public static class RimeClips
         .BackTo(Poise)
         .Corrected(RimeBalance.Balance);
 
-    /// <summary>Once round on one blade, and there she stands, of ice, while she comes out of another statue.</summary>
+    /// <summary>
+    /// She turns once on one blade and stands there as a figure of ice, while she herself comes out of another statue.
+    /// </summary>
     public static readonly Clip Vanish = Stance
         .From(Poise, "Vanish", 1.2f)
         .K(.24f, E.IO, (J.Root, 0, -30, 0), (J.Squash, -.08f, 0, 0), (J.Pos, 0, -.03f, 0), (J.Chest, 8, -16, 0))
@@ -122,7 +124,7 @@ public static class RimeClips
         .K(.36f, E.IO, (J.Chest, 4, -20, 0), (J.Head, 4, -10, 0), (J.ArmL, -70, -60, 0), (J.ForeL, -70, 0, 0))
         .K(Unveils, E.Out, (J.Hips, 0, 10, 0), (J.Chest, -4, 24, 0), (J.Head, -10, 24, 8), (J.ArmL, -84, 40, 70))
         .K(Unveils, E.Out, (J.ForeL, -6, 0, 0), (J.LegR, 0, 0, -4))
-        // The thermometer out of the visitors' way.
+        // The thermometer is out of the visitors' way.
         .K(Unveils, E.Out, (J.ArmR, -10, 0, -74), (J.ForeR, -20, 0, 0), (J.HandR, -32, -82, 0))
         .K(1.60f, E.Lin, (J.Chest, -4, 30, 0), (J.Head, -10, -40, 8), (J.ArmL, -84, 46, 76))
         .K(1.60f, E.Lin, (J.ArmR, -10, 0, -74), (J.ForeR, -20, 0, 0), (J.HandR, -32, -82, 0))
@@ -154,7 +156,7 @@ public static class RimeClips
         .K(FreezesOver, E.Out, (J.Head, 2, 0, 0), (J.Chest, 8, 0, 0))
         .Corrected(RimeBalance.Balance);
 
-    /// <summary>How she likes to be remembered.</summary>
+    /// <summary>The pose in which she likes to be remembered.</summary>
     private static Key[] Statue =>
         [
             (J.Pos, 0, 0, 0),
@@ -221,7 +223,7 @@ public static class RimeClips
         pose[J.LegR] = new(cosine * 1.5f, cosine * 3, sine * 3);
         pose[J.ArmR] = new(-26, 0, -46);
         pose[J.ForeR] = new(-56 + cosine * 2, 0, 0);
-        // Upright, and out of her face.
+        // Upright, and away from her face.
         pose[J.HandR] = new(-16 - cosine * 2, -51, 0);
         pose[J.ArmL] = new(-14, 0, 34 + cosine * 2);
         pose[J.ForeL] = new(-52, 0, 0);

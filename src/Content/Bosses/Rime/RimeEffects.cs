@@ -14,7 +14,7 @@ public static class RimeEffects
     public static PoolData ColdPool => Assets.Asset<PoolData>(pool => pool.Reference = Cold);
     public static PoolData ShatterPool => Assets.Asset<PoolData>(pool => pool.Reference = Shatter);
 
-    /// <summary>Runs over the ice along its front and leaves frost behind.</summary>
+    /// <summary>A wave that runs over the ice along its front and leaves frost behind.</summary>
     public static GameObject Wave() =>
         new("Frost wave")
         {
@@ -52,7 +52,7 @@ public static class RimeEffects
             new GameObject("Splinters", turn: new(-50, 180, 0)) { Splinters(rate: 34, new Cone(40, 1.6f), (3, 8), 30) },
         };
 
-    /// <summary>Where the beam meets the floor, for as long as it does.</summary>
+    /// <summary>The place where the beam meets the floor, while it burns.</summary>
     public static GameObject BeamHit() =>
         new("Beam hit")
         {
@@ -119,7 +119,7 @@ public static class RimeEffects
             new GameObject("Snow", turn: Upwards) { Flakes(40, new Cone(70, 2), (3, 9)) },
         };
 
-    /// <summary>What hangs about her hem. It goes with her.</summary>
+    /// <summary>Cold air about her hem. It goes with her.</summary>
     public static GameObject Aura() =>
         new("Aura")
         {
@@ -139,7 +139,7 @@ public static class RimeEffects
             },
         };
 
-    /// <summary>For icicles, and for figures of ice.</summary>
+    /// <summary>Splinters of icicles and of figures of ice.</summary>
     public static GameObject Shatter() =>
         new("Shatter")
         {
@@ -148,7 +148,7 @@ public static class RimeEffects
             new GameObject("Mist") { Bursts.Cloud(26, new Ring(.6f), (4, 7), (.4f, .8f), Mist.WithAlpha(.5f)) },
         };
 
-    /// <summary>From somewhere below the roof, 34 units across. Nobody has ever found the window.</summary>
+    /// <summary>Snow from somewhere below the roof, 34 units across. Nobody has ever found the window.</summary>
     [Unseen]
     public static GameObject Snowfall() =>
         new("Snowfall", at: new(0, 8, 0))

@@ -10,7 +10,7 @@ internal static class RimeEntrance
     private const double Turns = 2.1;
     private const double End = 4.8;
 
-    /// <param name="valve">The stove goes out.</param>
+    /// <param name="valve">Heard when the stove goes out.</param>
     public static GameObject Build(GameObject rime, GameObject figure, BossVoice voice, Action valve)
     {
         var player = new TimelinePlayer();
@@ -40,7 +40,7 @@ internal static class RimeEntrance
         return scene;
     }
 
-    /// <summary>With the stove off she would be blue before blue.</summary>
+    /// <summary>A light for her face: with the stove off, she would be blue on blue.</summary>
     private static GameObject FaceLight() =>
         new("Light", at: new(-5, 7.5f, 8))
         {

@@ -6,10 +6,12 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class RimeFigure
 {
-    /// <summary>She herself in ice, as she stands when she has vanished: for an <see cref="IceFigure"/> of her size.</summary>
+    /// <summary>
+    /// Her own figure in ice, in the pose in which she vanishes: for an <see cref="IceFigure"/> of her size.
+    /// </summary>
     public static Model Statue { get; } = CastHer(RimeClips.Vanish);
 
-    /// <summary>The same for the end: one arm round herself.</summary>
+    /// <summary>The same for the end, with one arm round herself.</summary>
     public static Model LastStatue { get; } = CastHer(RimeClips.Freeze);
 
     public static GameObject Madam() =>
@@ -25,7 +27,7 @@ public static class RimeFigure
             },
         };
 
-    /// <param name="clip">Its last moment is what freezes.</param>
+    /// <param name="clip">The clip whose last moment freezes.</param>
     private static Model CastHer(Clip clip)
     {
         var pose = new Pose();

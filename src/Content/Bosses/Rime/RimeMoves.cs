@@ -2,7 +2,7 @@ using Torvik.Enemies;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>The states that Madam Rime's attacks ask for.</summary>
+/// <summary>The states of the animator that Madam Rime's attacks ask for.</summary>
 internal static class RimeMoves
 {
     public const string Waves = "Waves";

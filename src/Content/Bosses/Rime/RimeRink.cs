@@ -8,10 +8,10 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class RimeRink
 {
-    /// <summary>World units north of the middle. She stands 3.5 before it when she turns it off.</summary>
+    /// <summary>World units north of the middle. She stands 3.5 in front of the stove when she turns it off.</summary>
     private const float StovePlace = 19.4f;
 
-    /// <summary>World units from the middle, by the places on which icicles come down.</summary>
+    /// <summary>The places where icicles come down, in world units from the middle.</summary>
     public static IReadOnlyList<Vector3> IciclePlaces { get; } =
     [.. from drip in IceRink.Drips select new Vector3(drip.X, 0, -drip.Y) * WorldScale.UnitsPerMetre];
 
@@ -43,7 +43,7 @@ public static class RimeRink
         cave.Stand(court, x, z, facing: 180);
     }
 
-    /// <summary>The only warm thing on the floor.</summary>
+    /// <summary>The stove, the only warm thing on the floor.</summary>
     private static GameObject Stove() =>
         new("Stove", at: new(0, 0, StovePlace), turn: new(0, 180, 0))
         {
@@ -92,7 +92,7 @@ public static class RimeRink
         }
     }
 
-    /// <summary>What the office was.</summary>
+    /// <summary>Furniture that is left of the office.</summary>
     private static void Leave(CaveBuilder cave, float x, float z)
     {
         const float Rim = 20.5f;

@@ -4,7 +4,7 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What Madam Rime sends over the ice, lets fall on it, and leaves there.</summary>
+/// <summary>The things that Madam Rime sends over the ice, lets fall on it, and leaves there.</summary>
 [Content]
 public static class RimeShots
 {
@@ -26,7 +26,7 @@ public static class RimeShots
                 }
             );
 
-    /// <summary>First it drips, then it is there.</summary>
+    /// <summary>Drips from the roof announce it. Then the icicle falls.</summary>
     public static GameObject Icicle() =>
         new("Icicle")
         {

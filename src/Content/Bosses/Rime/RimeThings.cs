@@ -10,16 +10,16 @@ public static class RimeThings
     /// <summary>Metres from the grip to the middle of the bulb.</summary>
     internal const float BulbHeight = 1.20f;
 
-    /// <summary>Its tip at the origin.</summary>
+    /// <summary>An icicle with its tip at the origin.</summary>
     public static Model Icicle { get; } = Modeller.Make(BuildIcicle, Shading.Part);
 
-    /// <summary>A wave that froze on the way and goes on all the same; along its front.</summary>
+    /// <summary>A wave that froze on its way and goes on all the same. It moves along its front.</summary>
     public static Model Wave { get; } = Modeller.Make(BuildWave, Shading.Part);
 
-    /// <summary>All that is left on the ice.</summary>
+    /// <summary>All that is left of her on the ice.</summary>
     public static Model Mittens { get; } = Modeller.Make(BuildMittens);
 
-    /// <summary>Out of the ice, in a blanket, with something hot. She will deny it.</summary>
+    /// <summary>Madam Rime out of the ice, in a blanket, with something hot. She will deny it.</summary>
     public static Model Thawed { get; } = Modeller.Make(BuildThawed);
 
     /// <summary>The grip at the origin, the bulb above. It has never shown anything over nought.</summary>
@@ -43,7 +43,7 @@ public static class RimeThings
         return thermometer;
     }
 
-    /// <summary>Palm to +z, the thumb at +x, the wrist below.</summary>
+    /// <summary>The palm looks to +z; the thumb is at +x, the wrist below.</summary>
     internal static Geometry Mitten()
     {
         var mitten = Blob(.13f, .18f, .075f, Rime.Wool, .75f, 9, 6);

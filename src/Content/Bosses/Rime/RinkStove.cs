@@ -12,7 +12,7 @@ public sealed class RinkStove : Component
 
     public void TurnOff() => Fire.Active = false;
 
-    /// <summary>It is over: she will deny that she enjoys it.</summary>
+    /// <summary>Shows her beside the fire once the fight is over. She will deny that she enjoys it.</summary>
     public void WarmHer() => Fire.Active = Thawed.Active = true;
 
     protected override void OnCreate() => _zone = GetInParents<CombatZone>(inactive: true)!;

@@ -2,12 +2,15 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Turns to ice and comes out of another figure at the far side of her rink. What she leaves behind bursts.</summary>
+/// <summary>
+/// Madam Rime turns to ice and comes out of another figure at the far side of her rink. The ice that she leaves behind
+/// bursts.
+/// </summary>
 public sealed class StatueEscape : SpecialAttack
 {
     private const float Distance = 11;
 
-    /// <summary>Thaws where she comes.</summary>
+    /// <summary>The figure that thaws where she comes out.</summary>
     public required IceFigure Ice { get; init; }
 
     protected override IEnumerator<Wait> Perform()

@@ -33,10 +33,10 @@ public sealed class Junk
         return whole;
     }
 
-    /// <param name="Place">Where its middle is, in metres.</param>
-    /// <param name="Build">Makes it round its middle.</param>
+    /// <param name="Place">The place of its middle, in metres.</param>
+    /// <param name="Build">Makes the part round its own middle.</param>
     internal readonly record struct Part(Vector3 Place, Func<Geometry> Build);
 }
 
-/// <param name="Place">Where it belongs in the object that shows the whole.</param>
+/// <param name="Place">Its place in the object that shows the whole.</param>
 public readonly record struct JunkPiece(Model Model, Vector3 Place);

@@ -1,6 +1,8 @@
 namespace Torvik.Content.Bosses;
 
-/// <summary>Looks like one of several things, another one each time, and comes apart into the parts of that one.</summary>
+/// <summary>
+/// Looks like one of several things, another one each time, and comes apart into the parts of that one.
+/// </summary>
 public sealed class JunkLook : Component
 {
     private readonly GameObject _parts = new("Parts");
@@ -8,13 +10,13 @@ public sealed class JunkLook : Component
 
     public required IReadOnlyList<Junk> Things { get; init; }
 
-    /// <summary>Degrees a second about each axis.</summary>
+    /// <summary>How fast it turns about each axis, in degrees a second.</summary>
     public Vector3 Spin { get; init; }
 
-    /// <summary>What is seen of it until it breaks.</summary>
+    /// <summary>The whole thing, seen until it breaks.</summary>
     public GameObject Whole { get; } = new("Whole");
 
-    /// <summary>Does nothing to what isn't whole.</summary>
+    /// <summary>Breaks the thing, if it is still whole.</summary>
     public void Break()
     {
         if (!Whole.IsActive)

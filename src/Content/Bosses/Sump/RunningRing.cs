@@ -5,12 +5,14 @@ public sealed class RunningRing : Component
 {
     private const float Duration = .55f;
 
-    /// <summary>World units.</summary>
+    /// <summary>The radius at which the ring ends, in world units.</summary>
     public float Reach { get; set; } = 15;
 
     protected override void OnEnable() => Run(Spread());
 
-    /// <summary>Or what was broken off would run again in his next life.</summary>
+    /// <summary>
+    /// Switches the object off. Otherwise a ring that was broken off would run again in its owner's next life.
+    /// </summary>
     protected override void OnDisable() => GameObject.Active = false;
 
     private IEnumerator<Wait> Spread()

@@ -4,7 +4,7 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// The tub rears up and comes down on whoever stands in front of it, and what slops out of it runs on over the floor.
+/// The tub rears up and comes down on players in front of it. The water that slops out of it runs on over the floor.
 /// </summary>
 public sealed class SlamAttack : SpecialAttack
 {
@@ -14,10 +14,10 @@ public sealed class SlamAttack : SpecialAttack
 
     public required PoolData WavePool { get; init; }
 
-    /// <summary>How many waves run off, in a fan.</summary>
+    /// <summary>The number of waves that run off, in a fan.</summary>
     public int Count { get; init; } = 1;
 
-    /// <summary>Degrees between two of them.</summary>
+    /// <summary>Degrees between two waves.</summary>
     public float Angle { get; init; } = 42;
 
     public float Warning { get; init; } = 1.3f;

@@ -4,8 +4,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Uncle Sump, sitting tenant: three metres of slime in a bath tub that walks. Whoever looks into his mouth sees that he
-/// has furnished.
+/// Uncle Sump, sitting tenant: three metres of slime in a bath tub that walks. Players who look into his mouth see that
+/// he has furnished.
 /// </summary>
 [Content]
 public static class Sump
@@ -13,7 +13,7 @@ public static class Sump
     /// <summary>Upper and lower jaw part here, and hinge at the back.</summary>
     private const float Lip = 1.66f;
 
-    /// <summary>As a part of his width. His tub has the same shape.</summary>
+    /// <summary>His depth, as a part of his width. His tub has the same shape.</summary>
     private const float Depth = .76f;
 
     /// <summary>At this distance from him, a turn of a degree moves him by a metre.</summary>
@@ -28,8 +28,8 @@ public static class Sump
     private static readonly Color Gum = Color.Hex(0x0E5C50);
 
     /// <summary>
-    /// The tub is on the hips, a foot under each corner. He himself is on the chest, which leans about x, slides back about y
-    /// and rises out of the tub about z, a metre a degree. The bath water is on the pack and moves as he does.
+    /// The tub is on the hips, a foot under each corner. He himself is on the chest, which leans about x, slides back
+    /// about y and rises out of the tub about z, a metre a degree. The bath water is on the pack and moves as he does.
     /// </summary>
     public static Rig Rig { get; } =
         new(
@@ -55,7 +55,7 @@ public static class Sump
             },
         };
 
-    /// <summary>Where his tub touches the floor.</summary>
+    /// <summary>The points at which his tub touches the floor.</summary>
     internal static IReadOnlyList<(J Foot, Vector3 Sole)> Soles { get; } =
     [
         (J.LegR, new(-1.08f, 0, .68f)),
@@ -66,10 +66,10 @@ public static class Sump
 
     public static Character Body { get; } = new("Sump", Rig, Build);
 
-    /// <summary>In his right hand, for <c>SumpClips.Scrub</c>; drawn on his joints.</summary>
+    /// <summary>The brush in his right hand, for <c>SumpClips.Scrub</c>; drawn on his joints.</summary>
     public static Model Brush { get; } = Modeller.Make(BuildBrush, Shading.Part);
 
-    /// <summary>From his mouth to a barrel, for <c>SumpClips.Drink</c>; drawn on his joints.</summary>
+    /// <summary>The straw from his mouth to a barrel, for <c>SumpClips.Drink</c>; drawn on his joints.</summary>
     public static Model Straw { get; } = Modeller.Make(BuildStraw, Shading.Part);
 
     private static Geometry Build()
@@ -134,7 +134,7 @@ public static class Sump
             .Smooth(60)
             .Gloss(1);
 
-    /// <summary>At his left. He has never turned them off.</summary>
+    /// <summary>Taps at his left. He has never turned them off.</summary>
     private static Geometry BuildTaps()
     {
         var brass = Paints.Gold.Times(.92f);
@@ -313,7 +313,7 @@ public static class Sump
         return eyes;
     }
 
-    /// <summary>Of foam: he has never dried it.</summary>
+    /// <summary>A moustache of foam: he has never dried it.</summary>
     private static Geometry BuildMoustache()
     {
         var moustache = new Geometry();

@@ -4,8 +4,8 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// What Uncle Sump does. In front of him players are slammed or swallowed, behind him the water comes round. They walk round
-/// him and look for the slice of floor that stays dry.
+/// What Uncle Sump does. In front of him players are slammed or swallowed, behind him the water comes round. They walk
+/// round him and look for the slice of floor that stays dry.
 /// </summary>
 internal static class SumpAttacks
 {
@@ -25,7 +25,7 @@ internal static class SumpAttacks
             OnStrike = { crash, Thump, Show(sump, SumpEffects.SplashPool, ahead: 3) },
         };
 
-    /// <summary>The same when he is angry.</summary>
+    /// <summary>The same attack, once he is angry.</summary>
     public static SpecialAttack GreatSlam(GameObject sump, Action roar, Action crash) =>
         new SlamAttack
         {

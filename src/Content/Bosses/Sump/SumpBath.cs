@@ -3,7 +3,9 @@ using Torvik.Content.PlaceKit;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Uncle Sump's bath hall. Nothing stands within 15 units of its middle, so that he has room to swim in.</summary>
+/// <summary>
+/// Uncle Sump's bath hall. Nothing stands within 15 units of its middle, so that he has room to swim in.
+/// </summary>
 [Content]
 public static class SumpBath
 {
@@ -50,7 +52,7 @@ public static class SumpBath
         {
             var (sine, cosine) = MathF.SinCos((i + .5f) / 10 * MathF.Tau);
             var (atX, atZ) = (x + sine * Rim, z + cosine * Rim);
-            // What is tall stands where it cannot hide anybody.
+            // Tall things stand where they cannot hide anybody.
             if (cosine > .2f)
                 cave.PutWide(SumpThings.Pipes, atX, atZ, 2.6f, 1.2f, facing: -sine * 40);
             else if (i % 2 == 0)

@@ -25,7 +25,9 @@ public static class SumpClips
     /// <summary>The tub waddles; he slops after it.</summary>
     public static readonly Clip Waddle = new("Waddle", .84f, Walk);
 
-    /// <summary>Grips the rim and rears up on the tub's hind feet, where he trembles. Holds its end.</summary>
+    /// <summary>
+    /// Grips the rim and rears up on the tub's hind feet, where he trembles. The clip holds its last pose.
+    /// </summary>
     public static readonly Clip SlamReady = Rest(new Clip("SlamReady", 2), 0)
         .K(.26f, E.Out, (J.Hips, 5, 0, 0), (J.Pos, 0, .05f, 0), (J.Chest, 15, 0, -.20f), (J.Head, 6, 0, 0))
         .K(.26f, E.Out, (J.ArmR, 12, 8, 0), (J.ArmL, 12, -8, 0), (J.Jaw, 10, 0, 0), (J.Squash, -.05f, 0, 0))
@@ -150,7 +152,7 @@ public static class SumpClips
         .AndRest(.5f)
         .Corrected(Stand);
 
-    /// <summary>Before anybody comes in: scrubs his back with <c>Sump.Brush</c> and sings.</summary>
+    /// <summary>He scrubs his back with <c>Sump.Brush</c> and sings, before anybody comes in.</summary>
     public static readonly Clip Scrub = new("Scrub", 1.2f, Sing);
 
     /// <summary>"Do you mind?" Covers himself, remembers that he is in the right, and says so.</summary>
@@ -208,10 +210,10 @@ public static class SumpClips
     /// <summary>For the digger on the sofa in <c>SumpLivingRoom</c>: the feet don't reach the carpet.</summary>
     public static readonly Clip Visit = new("Visit", 2, (pose, phase) => Sit(pose, phase, .33f, 1));
 
-    /// <summary>For those who have been there for longer.</summary>
+    /// <summary>How lodgers sit who have been there for longer.</summary>
     public static readonly Clip Lodge = new("Lodge", 3.1f, (pose, phase) => Sit(pose, phase, .30f, .35f));
 
-    /// <summary>Out of the tub and flat into it again.</summary>
+    /// <summary>He leaps out of the tub and falls flat into it again.</summary>
     private static Clip Plunge(this Clip clip, float at) =>
         clip.K(
                 at - .24f,
@@ -268,7 +270,7 @@ public static class SumpClips
 
     private static Clip AndRest(this Clip clip, float at) => Rest(clip, at);
 
-    /// <summary>The first pose of <see cref="Soak"/>.</summary>
+    /// <summary>Adds the first pose of <see cref="Soak"/>.</summary>
     private static Clip Rest(Clip clip, float at) =>
         clip.K(at, E.IO, (J.Hips, 0, 0, 0), (J.Pos, 0, 0, 0), (J.Chest, 0, 0, 0), (J.Head, 0, 0, 0), (J.Jaw, 0, 0, 0))
             .K(
@@ -319,7 +321,7 @@ public static class SumpClips
         }
     }
 
-    /// <summary>However the tub tilts, no foot sinks into the floor.</summary>
+    /// <summary>Keeps all feet above the floor, however the tub tilts.</summary>
     private static void Stand(Pose pose)
     {
         Span<Matrix4x4> joints = stackalloc Matrix4x4[(int)J.Count];
@@ -359,7 +361,7 @@ public static class SumpClips
     }
 
     /// <param name="height">How much higher than the hips the seat is, in metres.</param>
-    /// <param name="unease">0 has settled in.</param>
+    /// <param name="unease">Nervousness: at 0 the visitor has settled in.</param>
     private static void Sit(Pose pose, float phase, float height, float unease)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);

@@ -3,7 +3,7 @@ using Torvik.Content.Halls;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Somebody is singing behind a curtain. It is drawn aside by whoever has the rudeness to come in.</summary>
+/// <summary>Somebody is singing behind a curtain. It opens when the player has the rudeness to come in.</summary>
 internal static class SumpEntrance
 {
     private const double CurtainOpens = 1.5;
@@ -11,7 +11,9 @@ internal static class SumpEntrance
     private const double Speaks = Notices + 1.6;
     private const double End = 5.6;
 
-    /// <summary>Over the curtain's usual place: out of the picture.</summary>
+    /// <summary>
+    /// How far the curtain rises above its usual place, in world units. There it is out of the picture.
+    /// </summary>
     private const float CurtainRises = 8;
     private const float SecondsToRise = .7f;
 

@@ -4,8 +4,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// What Uncle Sump has furnished himself with. It stands in his living room, can be seen in his open mouth, and flies at
-/// whoever he spits it at.
+/// The furniture of Uncle Sump. It stands in his living room, can be seen in his open mouth, and flies at players when
+/// he spits.
 /// </summary>
 [Content]
 public static class SumpHome
@@ -26,7 +26,7 @@ public static class SumpHome
             new(new(.42f, .56f, .06f), () => Blob(.44f, .15f, .40f, Plush.Times(1.12f), .55f, 10, 5))
         );
 
-    /// <summary>The shade glows; put a light at 2.5 units.</summary>
+    /// <summary>A lamp whose shade glows. Put a light at 2.5 units.</summary>
     public static Junk Lamp { get; } =
         new(
             "Standard lamp",
@@ -55,7 +55,7 @@ public static class SumpHome
             new(new(0, .86f, .02f), () => BuildDrawer(2))
         );
 
-    /// <summary>It has never been watered and has never needed it.</summary>
+    /// <summary>A plant that has never been watered and has never needed it.</summary>
     public static Junk Aspidistra { get; } =
         new(
             "Aspidistra",
@@ -73,13 +73,13 @@ public static class SumpHome
             new(new(.19f, .12f, 0), () => BuildSlipper().Turn(0, 9, 0))
         );
 
-    /// <summary>What he spits, one at random each time.</summary>
+    /// <summary>The things that he spits, one at random each time.</summary>
     public static IReadOnlyList<Junk> All { get; } = [Sofa, Lamp, Gramophone, Drawers, Aspidistra, Slippers];
 
     /// <summary>Seven metres wide, open towards the camera: floor, wallpaper, and the slime behind both.</summary>
     public static Model Room { get; } = Modeller.Make(BuildRoom, Shading.Building);
 
-    /// <summary>Hangs on the wall: he himself, and Auntie Mould.</summary>
+    /// <summary>A portrait on the wall: he himself, and Auntie Mould.</summary>
     public static Model Portrait { get; } = Modeller.Make(BuildPortrait, Shading.Part);
 
     private static Geometry BuildSeat()
@@ -128,7 +128,7 @@ public static class SumpHome
         return cabinet.Add(Cube(1.14f, .10f, .58f, Mahogany.Times(.6f), .02f), 0, -.50f, .01f);
     }
 
-    /// <summary>Odd socks in each.</summary>
+    /// <summary>A drawer with odd socks in it.</summary>
     private static Geometry BuildDrawer(int number)
     {
         var drawer = Cube(.98f, .26f, .50f, Mahogany.Times(1.1f), .02f);

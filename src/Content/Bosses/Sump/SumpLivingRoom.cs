@@ -4,16 +4,19 @@ using Torvik.Content.Floors;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Where a swallowed player is. The room has its own camera and lamp. Stand it far below the arena and switch it on for two
-/// seconds: the picture is then in there.
+/// The room in which a swallowed player sits. It has its own camera and lamp. Place it far below the arena and switch
+/// it on for two seconds: the picture then shows the room.
 /// </summary>
 [Content]
 public static class SumpLivingRoom
 {
-    /// <summary>Above every camera of the fight.</summary>
+    /// <summary>The priority of the room's camera, above every camera of the fight.</summary>
     private const int CameraPriority = 100;
 
-    /// <summary>In the middle of the sofa. Put the swallowed digger's figure there, with <see cref="SumpClips.Visit"/>.</summary>
+    /// <summary>
+    /// The place in the middle of the sofa. Put the swallowed digger's figure there, with
+    /// <see cref="SumpClips.Visit"/>.
+    /// </summary>
     public const string Seat = "Seat";
 
     public static GameObject LivingRoom() =>
@@ -45,7 +48,7 @@ public static class SumpLivingRoom
             },
         };
 
-    /// <summary>He came to deliver a letter, some years ago.</summary>
+    /// <summary>A guest who came to deliver a letter, some years ago.</summary>
     private static GameObject Guest() =>
         new("Guest", WorldScale.ToObject(new(2.31f, .13f, .61f)), new(0, 52, 0))
         {

@@ -3,7 +3,10 @@ using static Torvik.Content.Bosses.BossStates;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>The states that Uncle Sump's attacks ask for. None ends a blow: his attacks count the moments themselves.</summary>
+/// <summary>
+/// The states of the animator that Uncle Sump's attacks ask for. None ends a blow: his attacks count the moments
+/// themselves.
+/// </summary>
 internal static class SumpMoves
 {
     public const string RearUp = "RearUp";

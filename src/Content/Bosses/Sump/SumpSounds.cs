@@ -3,7 +3,7 @@ using Torvik.Content.Sounds;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What only Uncle Sump is heard doing.</summary>
+/// <summary>The sounds that only Uncle Sump makes.</summary>
 [Content]
 public static class SumpSounds
 {

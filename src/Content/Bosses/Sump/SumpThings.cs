@@ -4,7 +4,7 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What flows, breaks and stands about where Uncle Sump bathes.</summary>
+/// <summary>Things that flow, break and stand about where Uncle Sump bathes.</summary>
 [Content]
 public static class SumpThings
 {
@@ -13,7 +13,7 @@ public static class SumpThings
     private static readonly Color Foam = Color.Hex(0xE2EEEE);
     private static readonly Color Pink = Color.Hex(0xE26F9F);
 
-    /// <summary>Of what is good for him: what hurts others is greener.</summary>
+    /// <summary>The colour of what is good for him. What hurts others is greener.</summary>
     private static readonly Color Lime = Color.Hex(0xD2F04E);
     private static readonly Color Tile = Color.Hex(0xB4C4C0);
 
@@ -26,7 +26,9 @@ public static class SumpThings
     /// <summary>A puddle of one metre, flat on the ground.</summary>
     public static Model Puddle { get; } = Modeller.Make(() => BuildPuddle(High, Low), Shading.None);
 
-    /// <summary>What he heals himself with. The straw is his own; the umbrella says: hit me.</summary>
+    /// <summary>
+    /// The barrel of tonic with which he heals himself. The straw is his own; the umbrella says: hit me.
+    /// </summary>
     public static Junk Tonic { get; } =
         new(
             "Tonic",
@@ -39,7 +41,7 @@ public static class SumpThings
             ]
         );
 
-    /// <summary>What has run out of the barrel, a metre round it.</summary>
+    /// <summary>The ooze that has run out of the barrel, a metre round it.</summary>
     public static Model Ooze { get; } = Modeller.Make(() => BuildPuddle(Lime, Lime.Times(.86f)), Shading.None);
 
     /// <summary>Half of a round curtain, 2.4 metres from its middle. Two halves, turned apart, uncover him.</summary>
@@ -53,7 +55,7 @@ public static class SumpThings
     public static Model TowelRail { get; } = Modeller.Make(BuildTowelRail);
     public static Model Soap { get; } = Modeller.Make(BuildSoap);
 
-    /// <summary>Four metres of brass, which drip.</summary>
+    /// <summary>Four metres of brass pipes, which drip.</summary>
     public static Model Pipes { get; } = Modeller.Make(BuildPipes, Shading.Building);
 
     private static Geometry BuildWave()
@@ -183,7 +185,7 @@ public static class SumpThings
         return tonic.Add(slice.Turn(0, 0, 90).Turn(0, 40, 0), -.28f, .17f, .28f);
     }
 
-    /// <summary>Of paper, as in all good tonics.</summary>
+    /// <summary>An umbrella of paper, as in all good tonics.</summary>
     private static Geometry BuildUmbrella()
     {
         var umbrella = Lathe(8, Pink, (.50f, 0), (.28f, .13f), (0, .22f)).Drop((_, normal) => normal.Y < -.9f);
@@ -257,7 +259,7 @@ public static class SumpThings
                 color = color.Times(.9f + .14f * Noise.Hash(i, ring));
                 var (from, to) = (i / (float)count * MathF.Tau + .008f, (i + 1f) / count * MathF.Tau - .008f);
                 var (near, far) = (rings[ring] + .015f, rings[ring + 1] - .015f);
-                // Many are missing at the rim.
+                // Many tiles are missing at the rim.
                 if (isEdge && Noise.Hash(i, 77) < .25f)
                     continue;
                 var first = mosaic.Points.Count;
@@ -296,7 +298,7 @@ public static class SumpThings
         return rail;
     }
 
-    /// <summary>As large as a bed, used for forty years.</summary>
+    /// <summary>A bar of soap as large as a bed, used for forty years.</summary>
     private static Geometry BuildSoap()
     {
         var soap = Blob(1.0f, .34f, .66f, Color.Hex(0xF0B7C8), .55f, 14, 7).Move(0, .34f, 0).Gloss(.6f);

@@ -10,8 +10,8 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Breathes in whatever stands and lies in front of him, and then spits. Whoever gets as far as his mouth spends two seconds in
-/// his living room, and comes out on the sofa.
+/// Breathes in everything that stands and lies in front of him, and then spits. Players who get as far as his mouth
+/// spend two seconds in his living room, and come out on the sofa.
 /// </summary>
 public sealed class SwallowAttack : VolleyAttack
 {
@@ -27,7 +27,7 @@ public sealed class SwallowAttack : VolleyAttack
     private const float SofaSpeed = 17;
     private const float SofaWay = 11;
 
-    /// <summary>How much harder a player lands whom the sofa has carried against a wall.</summary>
+    /// <summary>How much harder the hit is for a player whom the sofa has carried against a wall.</summary>
     private const float Crash = 1.5f;
 
     private readonly List<MovableByExternalForce> _things = [];
@@ -36,22 +36,22 @@ public sealed class SwallowAttack : VolleyAttack
 
     public required PullingField Breath { get; init; }
 
-    /// <summary>What is seen of it.</summary>
+    /// <summary>The part of the wind that players see.</summary>
     public required GameObject Wind { get; init; }
 
-    /// <summary>What he has swallowed before and will again.</summary>
+    /// <summary>The things that he has swallowed before and will swallow again.</summary>
     public required PoolData Things { get; init; }
 
     /// <summary>The sofa on which the player leaves him. Not a part of him.</summary>
     public required JunkLook Sofa { get; init; }
 
-    /// <summary>World units a second at his mouth. Whoever runs gets away.</summary>
+    /// <summary>World units a second at his mouth. Players who run get away.</summary>
     public float Force { get; init; } = 6;
 
-    /// <summary>For how long he hiccups afterwards; each blow counts double then.</summary>
+    /// <summary>Seconds for which he hiccups afterwards; each blow counts double then.</summary>
     public float Hiccups { get; init; } = 3;
 
-    /// <summary>He is about to breathe in. What he says later is not seen from his living room.</summary>
+    /// <summary>Raised when he is about to breathe in. His later words are not seen from his living room.</summary>
     public Signal OnInvitation { get; } = [];
     public Signal OnSwallowed { get; } = [];
     public Signal OnSpat { get; } = [];
@@ -59,13 +59,13 @@ public sealed class SwallowAttack : VolleyAttack
     protected override void OnWake()
     {
         base.OnWake();
-        // Or it would be whole again in his next life, and go wherever he goes.
+        // Otherwise the sofa would be whole again in his next life, and go wherever he goes.
         Self.StatsApplied += () => Sofa.GameObject.Active = false;
         _room = SumpLivingRoom.LivingRoom();
         _room.Active = false;
         _room.Transform.LocalPosition = new(0, -60, 0);
         GameObject.Add(_room);
-        // Nobody shall see the furniture arrive.
+        // The player must not see the furniture arrive.
         _furnishing = Engine.Models.PrepareAsync(_room);
     }
 
@@ -86,7 +86,7 @@ public sealed class SwallowAttack : VolleyAttack
             yield return Wait.For(base.Perform());
     }
 
-    /// <summary>Where he hides whoever he has swallowed.</summary>
+    /// <summary>The place where he hides a swallowed player.</summary>
     private Vector3 Inside => Transform.Position + new Vector3(0, 1, 0);
 
     private Vector3 BeforeMouth => Transform.Position + Transform.Forward * (Mouth + .2f);
@@ -122,7 +122,7 @@ public sealed class SwallowAttack : VolleyAttack
         }
     }
 
-    /// <summary>At the far end of the wind, where the player sees it coming.</summary>
+    /// <summary>Drops a thing at the far end of the wind, where the player sees it coming.</summary>
     private void DropThing()
     {
         const float Height = 7;
@@ -175,7 +175,7 @@ public sealed class SwallowAttack : VolleyAttack
         finally
         {
             Sofa.Break();
-            // Whoever has gone home meanwhile stays there.
+            // A player who has gone home meanwhile stays there.
             if (Vectors.FlatDistance(player.Transform.Position, Transform.Position) < Mouth)
                 player.Transform.Position = BeforeMouth;
             hold.Dispose();
@@ -215,7 +215,9 @@ public sealed class SwallowAttack : VolleyAttack
         }
     }
 
-    /// <summary>The digger, with all that it wears. The player puts his weapon down on a visit.</summary>
+    /// <summary>
+    /// The figure of the digger, with everything that it wears. The player puts his weapon down on a visit.
+    /// </summary>
     private static GameObject Portray(PlayerFacade player)
     {
         var hand = player.Inventory.HandSwitch;
@@ -237,7 +239,7 @@ public sealed class SwallowAttack : VolleyAttack
         return figure;
     }
 
-    /// <summary>Standing on it, since nobody has said how the player gets off.</summary>
+    /// <summary>The player rides on the sofa, standing, since nobody has said how he gets off.</summary>
     private IEnumerator<Wait> Ride(Transform player, Vector3 end)
     {
         const float Seat = .9f;

@@ -5,18 +5,18 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// A barrel of tonic comes down at the far end of his hall. He runs there, sour water slopping behind him, and drinks as much
-/// health as is left in it. If somebody breaks it first he can only stare.
+/// A barrel of tonic comes down at the far end of his hall. He runs there, sour water slopping behind him, and drinks
+/// as much health as is left in it. If somebody breaks it first he can only stare.
 /// </summary>
 public sealed class TonicAttack : SpecialAttack
 {
     private const float Reach = 22;
     private const float OffWall = 4;
 
-    /// <summary>From his middle to the barrel's, as long as the straw is.</summary>
+    /// <summary>World units from his middle to the barrel's: the length of the straw.</summary>
     private const float StrawLength = 4;
 
-    /// <summary>Each puddle begins where the one before ends.</summary>
+    /// <summary>World units between two puddles: each begins where the one before ends.</summary>
     private const float BetweenPuddles = 5;
     private const float Haste = 1.5f;
 
@@ -28,10 +28,10 @@ public sealed class TonicAttack : SpecialAttack
     public required PoolData Barrels { get; init; }
     public required PoolData Puddles { get; init; }
 
-    /// <summary>Seen while he drinks.</summary>
+    /// <summary>The straw, seen while he drinks.</summary>
     public required Component Straw { get; init; }
 
-    /// <summary>Of his full health, for a whole barrel.</summary>
+    /// <summary>The health that a whole barrel gives him, as a part of his full health.</summary>
     public float Healing { get; init; } = .08f;
 
     /// <summary>What the barrel can take, as a part of his full health.</summary>

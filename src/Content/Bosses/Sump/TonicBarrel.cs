@@ -3,7 +3,7 @@ using Torvik.Places;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What Uncle Sump drinks to feel better. Whoever breaks it first has drunk his health.</summary>
+/// <summary>What Uncle Sump drinks to feel better. A player who breaks it first keeps him from it.</summary>
 public sealed class TonicBarrel : Component
 {
     private const float SecondsToGo = 1;
@@ -23,7 +23,7 @@ public sealed class TonicBarrel : Component
     public required PoolData Pool { get; init; }
     public required JunkLook Look { get; init; }
 
-    /// <summary>Runs out when somebody thirsty comes. When it is drunk up, so is the barrel.</summary>
+    /// <summary>The liquid that runs out when somebody thirsty comes. When it is drunk up, so is the barrel.</summary>
     public required GameObject Ooze { get; init; }
 
     public Signal OnBroken { get; } = [];
@@ -31,10 +31,10 @@ public sealed class TonicBarrel : Component
     [Runtime]
     public bool IsWhole { get; private set; }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>The part that is left, from 0 to 1.</summary>
     public float Left => IsWhole ? _health.Percent : 0;
 
-    /// <param name="health">That the player has to take from it.</param>
+    /// <param name="health">The damage that breaks the barrel.</param>
     public void Stand(int health)
     {
         IsWhole = true;
@@ -44,7 +44,7 @@ public sealed class TonicBarrel : Component
         _collider.Enabled = true;
     }
 
-    /// <param name="seconds">Until all of it has run out; below 0 until all of it is back.</param>
+    /// <param name="seconds">Seconds until all of it has run out; below 0, until all of it is back.</param>
     public void Pour(float seconds) => _flow = 1 / seconds;
 
     public void Break()

@@ -13,7 +13,7 @@ public sealed class WavesAttack : SpecialAttack
     private const float Angle = 180f / Slices;
     private const float Reach = 15;
 
-    /// <summary>What runs outwards; shown by being switched on.</summary>
+    /// <summary>The ring of water that runs outwards whenever it is switched on.</summary>
     public required GameObject Ring { get; init; }
 
     protected override IEnumerator<Wait> Perform()

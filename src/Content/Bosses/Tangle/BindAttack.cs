@@ -4,7 +4,9 @@ using Torvik.Hero;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Throws a thread down a lane. Whoever it catches is tied up and reeled in, and then free again beside her.</summary>
+/// <summary>
+/// Throws a thread down a lane. A player whom it catches is tied up and reeled in, and free again beside her.
+/// </summary>
 public sealed class BindAttack : SpecialAttack
 {
     private const float Length = 17;
@@ -16,7 +18,9 @@ public sealed class BindAttack : SpecialAttack
     /// <summary>Seconds for which the thread is seen if it has caught nobody.</summary>
     private const float SecondsSeen = .2f;
 
-    /// <summary>Out of reach of her pins, if the player is quick.</summary>
+    /// <summary>
+    /// The distance to which the player is reeled in. If he is quick, he gets out of reach of her pins from there.
+    /// </summary>
     private const float Nearest = 5;
     private const float ChestHeight = 1.6f;
 
@@ -35,7 +39,7 @@ public sealed class BindAttack : SpecialAttack
         yield return Wait.Seconds(isCaught ? Rest : Rest - SecondsSeen);
     }
 
-    /// <summary>The player sees what he has got out of the way of.</summary>
+    /// <summary>Shows the thread to a player who has got out of its way.</summary>
     private IEnumerator<Wait> Miss(Vector3 end)
     {
         var chest = new Vector3(0, ChestHeight, 0);

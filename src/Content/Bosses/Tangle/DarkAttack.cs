@@ -1,8 +1,8 @@
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// She climbs away and all lamps go out. Only her thread glows and creeps after the player; where it begins to shake she
-/// comes down. The last time her pins stay in the floor.
+/// She climbs away and all lamps go out. Only her thread glows and creeps after the player; where it begins to shake
+/// she comes down. The last time her pins stay in the floor.
 /// </summary>
 public sealed class DarkAttack : ThreadAttack
 {
@@ -12,7 +12,7 @@ public sealed class DarkAttack : ThreadAttack
 
     private ReadingLamps? _lamps;
 
-    /// <summary>How often she comes down.</summary>
+    /// <summary>The number of times that she comes down.</summary>
     public required int Times { get; init; }
 
     /// <summary>Seconds for which her pins sit fast; each blow counts double then.</summary>
@@ -46,7 +46,7 @@ public sealed class DarkAttack : ThreadAttack
         }
     }
 
-    /// <summary>What hangs from her thread goes where she goes: her place is the thread's.</summary>
+    /// <summary>She hangs from her thread, so its place is hers: moving her moves both.</summary>
     private IEnumerator<Wait> Creep()
     {
         var way = (Self.SpawnPosition - Target.Position).Flat().Normalized();

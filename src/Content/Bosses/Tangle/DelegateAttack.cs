@@ -4,8 +4,8 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Whoever clings to her is left to her assistants. She waits on her thread until they are beaten, or long enough, and comes
-/// down at the other side with ink.
+/// Players who stay close to her are left to her assistants. She waits on her thread until they are beaten, or until
+/// she has waited long enough. Then she comes down on the other side, with ink.
 /// </summary>
 public sealed class DelegateAttack : ThreadAttack
 {
@@ -17,7 +17,7 @@ public sealed class DelegateAttack : ThreadAttack
 
     public required Func<EnemyTemplate, EnemyTemplate> Minion { get; init; }
 
-    /// <summary>An <see cref="AreaEffects"/>.</summary>
+    /// <summary>The ink on the floor, an <see cref="AreaEffects"/>.</summary>
     public required PoolData Ink { get; init; }
 
     public float LongestWait { get; init; } = 15;
@@ -38,7 +38,7 @@ public sealed class DelegateAttack : ThreadAttack
             OnClimbed.Raise();
             yield return Wait.For(_staff.Call(() => Minion(Self.Template), Assistants, Assistants, Distance));
             var (start, place) = (Time.Now, Transform.Position);
-            // Where another game decides, her place tells when she has waited enough.
+            // If another player's game decides for her, her place shows that she has waited enough.
             while (
                 Time.Now - start < LongestWait && (Self.IsDecidedHere ? _staff.Count > 0 : Transform.Position == place)
             )

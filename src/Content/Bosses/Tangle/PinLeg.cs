@@ -4,14 +4,16 @@ namespace Torvik.Content.Bosses;
 /// One of Miss Tangle's legs: a thread from her body up to the head of a pin, and the pin down to the floor. Clips only
 /// say where its tip is, in metres from where it stands at rest; the joints follow.
 /// </summary>
-/// <param name="Thigh">Turns where the leg leaves the body.</param>
-/// <param name="Pin">Turns at the pin's head.</param>
+/// <param name="Thigh">The joint that turns where the leg leaves the body.</param>
+/// <param name="Pin">The joint that turns at the head of the pin.</param>
 internal sealed record PinLeg(J Thigh, J Pin, Vector3 Hip, Vector3 Head, Vector3 Tip)
 {
     private readonly float _thigh = Vector3.Distance(Hip, Head);
     private readonly float _pin = Vector3.Distance(Head, Tip);
 
-    /// <summary>Bends the leg so that its tip is there, both seen from the body at rest.</summary>
+    /// <summary>
+    /// Bends the leg so that its tip reaches that place. Place and tip are seen from the body at rest.
+    /// </summary>
     public void Reach(Pose pose, Vector3 tip)
     {
         const float Slack = .01f;

@@ -4,7 +4,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Miss Tangle of the archives: a ball of red tape on eight pins, with a collar of index cards and four pairs of glasses.
+/// Miss Tangle of the archives: a ball of red tape on eight pins, with a collar of index cards and four pairs of
+/// glasses.
 /// </summary>
 [Content]
 public static class Tangle
@@ -18,7 +19,7 @@ public static class Tangle
     internal static readonly Vector3 Middle = new(0, 1.34f, -.14f);
     private static readonly Vector3 Neck = new(0, 2.02f, .10f);
 
-    /// <summary>From the front to the back, right and left in turn.</summary>
+    /// <summary>The legs from the front to the back, right and left in turn.</summary>
     internal static IReadOnlyList<PinLeg> Legs { get; } =
     [
         MakeLeg(J.ArmR, J.ForeR, -34),
@@ -36,7 +37,7 @@ public static class Tangle
 
     public static Character Body { get; } = new("Tangle", Rig, Build);
 
-    /// <summary>Degrees from the front, to her left.</summary>
+    /// <summary>The leg's direction: degrees from the front, to her left.</summary>
     private static PinLeg MakeLeg(J thigh, J pin, float angle)
     {
         var (sine, cosine) = MathF.SinCos(angle * MathF.PI / 180);
@@ -72,7 +73,7 @@ public static class Tangle
         return tangle.Add(BuildHead().Scale(1.32f).Turn(-8, 0, 0).Move(Neck).On(J.Head));
     }
 
-    /// <summary>Wound for so long that nobody has found the end.</summary>
+    /// <summary>A ball wound for so long that nobody has found the end.</summary>
     private static Geometry BuildBall()
     {
         var ball = Ball(.70f, Tape.Times(.6f), 2);
@@ -102,7 +103,7 @@ public static class Tangle
         return ball.Move(Middle);
     }
 
-    /// <summary>A ruff, in alphabetical order.</summary>
+    /// <summary>A ruff of index cards, in alphabetical order.</summary>
     private static Geometry BuildCollar()
     {
         const int Cards = 15;
@@ -121,7 +122,7 @@ public static class Tangle
         return collar.Move(Neck + new Vector3(0, -.10f, 0));
     }
 
-    /// <summary>At the back, where the thread comes out.</summary>
+    /// <summary>A bow at the back, where the thread comes out.</summary>
     private static Geometry BuildBow()
     {
         var bow = Ball(.09f, Tape.Times(1.2f), 0);
@@ -183,7 +184,7 @@ public static class Tangle
         return head.Add(BuildSpare(.07f).Turn(-44, 0, 0), 0, .92f, .03f);
     }
 
-    /// <summary>Behind thick glass, the lid half down.</summary>
+    /// <summary>An eye behind thick glass, the lid half down.</summary>
     private static Geometry BuildEye(Side side)
     {
         var eye = Lathe(12, Paints.Gold, (.13f, -.03f), (.158f, 0), (.13f, .03f));
@@ -194,7 +195,7 @@ public static class Tangle
         return eye.Add(lid.Turn(0, 0, side.Sign * 9), 0, .03f, 0);
     }
 
-    /// <summary>Another pair, pushed up and forgotten.</summary>
+    /// <summary>Another pair of glasses, pushed up and forgotten.</summary>
     private static Geometry BuildSpare(float radius)
     {
         var glasses = new Geometry();

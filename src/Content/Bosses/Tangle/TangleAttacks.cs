@@ -9,7 +9,7 @@ using Torvik.Places;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// What Miss Tangle does. Everything of hers is thin: half a step aside is enough, if the player has free feet.
+/// What Miss Tangle does. All her attacks are thin: half a step aside is enough, if the player has free feet.
 /// </summary>
 internal static class TangleAttacks
 {
@@ -17,7 +17,7 @@ internal static class TangleAttacks
     private const float AssistantHealth = .4f / 30;
     private const float AssistantDamage = .45f;
 
-    /// <summary>Where the front pins strike the floor.</summary>
+    /// <summary>The distance at which the front pins strike the floor.</summary>
     private const float PinReach = 5;
 
     private static readonly Color Tape = Color.Hex(0xFF3A52);
@@ -162,7 +162,7 @@ internal static class TangleAttacks
             OnStrike = { clap },
         };
 
-    /// <summary>For who stays at her feet.</summary>
+    /// <summary>The answer to players who stay at her feet.</summary>
     public static SpecialAttack Delegate(RedThread thread, Action say, Action land) =>
         new DelegateAttack
         {

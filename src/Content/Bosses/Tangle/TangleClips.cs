@@ -26,7 +26,7 @@ public static class TangleClips
 
     public static readonly Clip Scuttle = new("Scuttle", .52f, Run);
 
-    /// <summary>Both front pins from above.</summary>
+    /// <summary>She stabs with both front pins from above.</summary>
     public static readonly Clip Stab = Walk(
         Rest(new Clip("Stab", 1.15f), 0)
             .K(.28f, E.Out, (J.Hips, -26, 0, 0), (J.Pos, 0, .22f, -.38f), (J.Head, 18, 0, 0))
@@ -41,7 +41,7 @@ public static class TangleClips
             .AndRest(1.15f)
     );
 
-    /// <summary>One pin, from her right to her left.</summary>
+    /// <summary>She sweeps with one pin, from her right to her left.</summary>
     public static readonly Clip Sweep = Walk(
         Rest(new Clip("Sweep", 1.2f), 0)
             .K(.32f, E.Out, (J.Hips, -6, -34, 10), (J.Pos, .16f, .10f, -.14f), (J.Head, 4, 34, 0))
@@ -53,10 +53,10 @@ public static class TangleClips
             .AndRest(1.2f)
     );
 
-    /// <summary>Winds what she is going to throw. For as long as she aims.</summary>
+    /// <summary>Winds what she is going to throw, while she aims.</summary>
     public static readonly Clip Wind = new("Wind", .64f, Reel);
 
-    /// <summary>Flicks it off her pins: tape, ink, or you.</summary>
+    /// <summary>Flicks it off her pins: tape, ink, or a player.</summary>
     public static readonly Clip Fling = Walk(
         Rest(new Clip("Fling", 1.05f), 0)
             .K(.34f, E.Out, (J.Hips, -16, -14, 0), (J.Pos, 0, .12f, -.34f), (J.Head, 10, 14, 0))
@@ -91,7 +91,7 @@ public static class TangleClips
             .K(1.6f, E.In, (J.Pos, 0, Roof, 0), (J.Hips, 0, 70, 0), (Loose, 1, 0, 0))
     );
 
-    /// <summary>Down on all eight, without warning but for the thread.</summary>
+    /// <summary>She falls onto all eight pins. Only the thread gives a warning.</summary>
     public static readonly Clip Drop = Walk(
         new Clip("Drop", 1.5f)
             .K(
@@ -115,10 +115,10 @@ public static class TangleClips
             .AndRest(1.5f)
     );
 
-    /// <summary>Upside down from the roof, her face at the height of yours.</summary>
+    /// <summary>She hangs upside down from the roof, her face at the height of yours.</summary>
     public static readonly Clip Hang = new("Hang", 3.4f, Dangle);
 
-    /// <summary>From <see cref="Hang"/> onto her pins.</summary>
+    /// <summary>She comes down from <see cref="Hang"/> onto her pins.</summary>
     public static readonly Clip Alight = Walk(
         new Clip("Alight", 1.5f)
             .K(
@@ -150,7 +150,9 @@ public static class TangleClips
             .AndRest(.5f)
     );
 
-    /// <summary>The pins slide apart, one after the other, until she sits. Then her glasses are put away: she nods off.</summary>
+    /// <summary>
+    /// The pins slide apart, one after the other, until she sits. Then her glasses are put away: she nods off.
+    /// </summary>
     public static readonly Clip Faint = Walk(
         Rest(new Clip("Faint", 2.6f), 0)
             .K(.20f, E.Out, (J.Hips, -14, 10, 0), (J.Pos, 0, .14f, -.1f), (J.Head, -26, 0, 12))
@@ -171,7 +173,7 @@ public static class TangleClips
             .K(2.6f, E.IO, (J.Head, 34, 0, 12), (J.Hips, 6, 0, 4))
     );
 
-    /// <summary>For the digger in <c>TangleThings.Bonds</c>: hops, and gets nowhere.</summary>
+    /// <summary>The digger in <c>TangleThings.Bonds</c>: hops, and gets nowhere.</summary>
     public static readonly Clip Bound = new("Bound", .9f, Struggle);
 
     private static readonly J[] Tips = [FrontR, FrontL, SecondR, SecondL, ThirdR, ThirdL, LastR, LastL];

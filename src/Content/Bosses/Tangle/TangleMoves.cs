@@ -3,7 +3,10 @@ using static Torvik.Content.Bosses.BossStates;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>The states that Miss Tangle's attacks ask for. None ends a blow: her attacks count the moments themselves.</summary>
+/// <summary>
+/// The states of the animator that Miss Tangle's attacks ask for. None ends a blow: her attacks count the moments
+/// themselves.
+/// </summary>
 internal static class TangleMoves
 {
     public const string Stab = "Stab";
@@ -20,7 +23,7 @@ internal static class TangleMoves
     /// <summary>World units a second.</summary>
     public const float Speed = 5.5f;
 
-    /// <summary>So far up that no camera sees her.</summary>
+    /// <summary>She is too far up for every camera.</summary>
     private static readonly Clip Gone = new Clip("Gone", 1).K(0, E.Lin, (J.Pos, 0, 60, 0));
 
     public static readonly AnimatorController Controller = new()

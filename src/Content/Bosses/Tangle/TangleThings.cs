@@ -5,7 +5,7 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What Miss Tangle throws, spins and keeps.</summary>
+/// <summary>The things that Miss Tangle throws, spins and keeps.</summary>
 [Content]
 public static class TangleThings
 {
@@ -15,28 +15,33 @@ public static class TangleThings
     private static readonly Color InkLight = Color.Hex(0x7C6BFF);
     private static readonly Color Oak = Color.Hex(0x8A5A3E);
 
-    /// <summary>A pin with a rest of thread; flies towards +z.</summary>
+    /// <summary>A pin with a rest of thread. It flies towards +z.</summary>
     public static Model Needle { get; } = Modeller.Make(BuildNeedle, Shading.Part);
 
-    /// <summary>Lands as a <see cref="Snare"/>.</summary>
+    /// <summary>A spool of tape. It lands as a <see cref="Snare"/>.</summary>
     public static Model Spool { get; } = Modeller.Make(BuildSpool, Shading.Part);
 
-    /// <summary>Lands as a <see cref="Puddle"/>.</summary>
+    /// <summary>A pot of ink. It lands as a <see cref="Puddle"/>.</summary>
     public static Model Inkpot { get; } = Modeller.Make(BuildInkpot, Shading.Part);
 
-    /// <summary>Red tape on the floor, one metre from the middle: whoever steps in it is slow.</summary>
+    /// <summary>Red tape on the floor, with a radius of one metre. It slows players who step into it.</summary>
     public static Model Snare { get; } = Modeller.Make(() => BuildWeb(1, 9, 4, .035f, 5).Glow(.45f), Shading.None);
 
-    /// <summary>Spilt ink of one metre: whoever steps in it is hurt.</summary>
+    /// <summary>Spilt ink with a radius of one metre. It hurts players who step into it.</summary>
     public static Model Puddle { get; } = Modeller.Make(BuildPuddle, Shading.None);
 
-    /// <summary>Tied round the digger, on the digger's joints, for as long as he is bound.</summary>
+    /// <summary>Tape round the digger, on the digger's joints, while he is bound.</summary>
     public static Model Bonds { get; } = Modeller.Make(BuildBonds, Shading.Part);
 
-    /// <summary>The web over the hub: 14 metres across, flat, to walk on. Old and dull, so that a fresh <see cref="Snare"/> shows.</summary>
+    /// <summary>
+    /// The web over the hub: 14 metres across, flat, to walk on. Old and dull, so that a fresh <see cref="Snare"/>
+    /// shows.
+    /// </summary>
     public static Model Web { get; } = Modeller.Make(() => BuildWeb(7, 12, 6, .028f, 2), Shading.None);
 
-    /// <summary>Filed for later: a clerk, a cabinet, somebody's hen. They hang from 5 metres up; turn them a little.</summary>
+    /// <summary>
+    /// Filed for later: a clerk, a cabinet, somebody's hen. They hang from 5 metres up; turn them a little.
+    /// </summary>
     public static IReadOnlyList<Model> Cocoons { get; } =
     [
         Modeller.Make(() => BuildCocoon(BuildClerk()), Shading.Part, "Cocoon clerk"),
@@ -44,14 +49,14 @@ public static class TangleThings
         Modeller.Make(() => BuildCocoon(BuildHen()), Shading.Part, "Cocoon hen"),
     ];
 
-    /// <summary>Three metres of index cards.</summary>
+    /// <summary>Cabinets with three metres of index cards.</summary>
     public static IReadOnlyList<Model> Cabinets { get; } =
     [.. Enumerable.Range(0, 3).Select(seed => Modeller.Make(() => BuildCabinet(seed), name: $"Card cabinet {seed}"))];
 
-    /// <summary>From a cabinet's top to the web: 3 metres up, 3.5 metres forwards.</summary>
+    /// <summary>A strand from a cabinet's top to the web: 3 metres up, 3.5 metres forwards.</summary>
     public static Model Strand { get; } = Modeller.Make(BuildStrand, Shading.None);
 
-    /// <summary>The bulb glows: a renderer's glow of 0 puts it out.</summary>
+    /// <summary>A lamp whose bulb glows: a renderer's glow of 0 puts it out.</summary>
     public static Model ReadingLamp { get; } = Modeller.Make(BuildLamp);
 
     private static Geometry BuildNeedle()
@@ -202,7 +207,7 @@ public static class TangleThings
         return bonds.Add(bow.Move(0, .66f, .45f).On(J.Chest));
     }
 
-    /// <summary>Whatever it is, it is wrapped up to the neck.</summary>
+    /// <summary>A thing or a being, wrapped up to the neck.</summary>
     private static Geometry BuildCocoon(Geometry head)
     {
         const float Top = 5;
@@ -238,7 +243,7 @@ public static class TangleThings
         return cocoon.Add(head.Turn(0, 0, 180), 0, 1.60f, 0);
     }
 
-    /// <summary>Head down, with the quill still behind the ear.</summary>
+    /// <summary>A clerk, head down, with the quill still behind the ear.</summary>
     private static Geometry BuildClerk()
     {
         var head = ClerkHead.Build(Color.Hex(0x86BF3F)).Add(ClerkHead.Jaw(Color.Hex(0x86BF3F)));
@@ -297,7 +302,7 @@ public static class TangleThings
                 );
             cabinet.Add(drawer, (column - 1) * .47f, .42f + row * .43f, front);
         }
-        // Somebody was looking for something, and gave up.
+        // The open drawers of somebody who was looking for something, and gave up.
         for (var i = 0; i < 4; i++)
             cabinet.AddFine(
                 Cube(.26f, .02f, .18f, Paints.Paper, 0).Turn(0, i * 50 + seed * 20, 0),

@@ -3,7 +3,9 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What Miss Tangle does on her thread: up where nobody reaches her, and down where the floor says so.</summary>
+/// <summary>
+/// What Miss Tangle does on her thread: up where nobody reaches her, and down where the floor says so.
+/// </summary>
 public abstract class ThreadAttack : SpecialAttack
 {
     private const float SecondsToShake = 1.6f;
@@ -42,14 +44,14 @@ public abstract class ThreadAttack : SpecialAttack
         OnLanded.Raise();
     }
 
-    /// <summary>However it has ended, she stands on her pins again.</summary>
+    /// <summary>Puts her on her pins again, however the attack has ended.</summary>
     protected void LetGo()
     {
         Thread.GameObject.Active = false;
         Touch(true);
     }
 
-    /// <summary>While she hangs up there nobody reaches her.</summary>
+    /// <summary>Lets players hit her, or not: while she hangs up there nobody reaches her.</summary>
     private void Touch(bool value)
     {
         if (Self.Health.IsDead)

@@ -5,11 +5,13 @@ using Torvik.Enemies.Arenas;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Where Lord Tithe receives: eight doors round a dance floor, and he never takes the one that you watch.</summary>
+/// <summary>
+/// Where Lord Tithe receives: eight doors round a dance floor, and he never takes the one that you watch.
+/// </summary>
 [Content]
 public static class Ballroom
 {
-    /// <summary>For a door's animator.</summary>
+    /// <summary>Opens a door: a parameter of its animator.</summary>
     public static readonly AnimBool IsOpen = new("Open");
 
     private const int Doors = 8;
@@ -27,10 +29,10 @@ public static class Ballroom
         ["Open"] = new(Swing("Open", 105)) { { !IsOpen, "Closed", .35f } },
     };
 
-    /// <summary>World units from the middle: where those stand who come in by the doors.</summary>
+    /// <summary>The places where people stand who come in by the doors, in world units from the middle.</summary>
     public static IReadOnlyList<Vector3> Doorsteps { get; } = [.. Ring(Rim - 2.2f)];
 
-    /// <summary>Bangs open when he comes and when he goes.</summary>
+    /// <summary>A door that bangs open when he comes and when he goes.</summary>
     public static GameObject Door() =>
         new("Ballroom Door")
         {
@@ -101,7 +103,7 @@ public static class Ballroom
         cave.Stand(court, x, z, facing: 180);
     }
 
-    /// <summary>A place before each door.</summary>
+    /// <summary>A place in front of each door.</summary>
     private static IEnumerable<Vector3> Ring(float radius) =>
         from door in Enumerable.Range(0, Doors)
         let way = MathF.SinCos((door + .5f) / Doors * MathF.Tau)

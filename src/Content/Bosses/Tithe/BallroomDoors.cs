@@ -2,7 +2,7 @@ using Oskel;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Whoever comes or goes by them leaves them open for a moment.</summary>
+/// <summary>The doors of the ballroom. A door stays open for a moment when somebody comes or goes by it.</summary>
 public sealed class BallroomDoors : Component
 {
     private const float SecondsOpen = 1.2f;

@@ -7,27 +7,35 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class BallroomProps
 {
-    /// <summary>Above the ground, in metres. What is painted on floors, such as shades and warnings, must lie higher.</summary>
+    /// <summary>
+    /// The height of the floor above the ground, in metres. What is painted on floors, such as shades and warnings,
+    /// must lie higher.
+    /// </summary>
     private const float FloorHeight = .034f;
 
     private static readonly Color Velvet = Color.Hex(0x7A2F5E);
     private static readonly Color Dark = Color.Hex(0x35243F);
     private static readonly Color Brass = Color.Hex(0xD9A441);
 
-    /// <summary>Cool: he comes in plum, with wings of cream.</summary>
+    /// <summary>A cool colour: he comes in plum, with wings of cream.</summary>
     private static readonly Color Parquet = Color.Hex(0x97A3AC);
     private static readonly Color ParquetLow = Color.Hex(0x6B7F92);
 
-    /// <summary>To dance on: a cake of ten pieces, one of which is his. 18 metres across.</summary>
+    /// <summary>The floor to dance on: a cake of ten pieces, one of which is his. 18 metres across.</summary>
     public static Model DanceFloor { get; } = Modeller.Make(BuildFloor, Shading.None);
 
     /// <summary>Frame and curtains of a double door; the leaves hang in it at <see cref="LeafPlace"/>.</summary>
     public static Model DoorFrame { get; } = Modeller.Make(BuildFrame, Shading.Building);
 
-    /// <summary>The same on both sides: turned round it is the other leaf. It turns about its outer edge.</summary>
+    /// <summary>
+    /// One leaf of the door. It is the same on both sides: turned round, it is the other leaf. It turns about its outer
+    /// edge.
+    /// </summary>
     public static Model DoorLeaf { get; } = Modeller.Make(BuildLeaf, Shading.Part);
 
-    /// <summary>The place of the leaf on the right of whoever stands in front of it, in world units.</summary>
+    /// <summary>
+    /// The place of the right leaf, as players see it who stand in front of the door. In world units.
+    /// </summary>
     public static Vector3 LeafPlace { get; } = WorldScale.ToObject(new(-.88f, 0, .02f));
 
     /// <summary>A wheel of coins that hangs from its origin: put a light two units below it.</summary>
@@ -70,7 +78,7 @@ public static class BallroomProps
     private static Geometry Disc(float radius, float height, Color color) =>
         Lathe(40, color, (radius, height), (0, height + .0005f));
 
-    /// <summary>In pieces small enough for lamps to be seen on it.</summary>
+    /// <summary>An edge in pieces small enough for lamps to be seen on it.</summary>
     private static Geometry BuildEdge(float from, float to, Color color)
     {
         const int Pieces = 40;
@@ -81,7 +89,7 @@ public static class BallroomProps
         return edge;
     }
 
-    /// <param name="start">Parts of the whole round, from the front to the left.</param>
+    /// <param name="start">Where the tile begins, as a part of the whole round, from the front to the left.</param>
     private static void AddTile(Geometry floor, float from, float to, float start, float end, Color color)
     {
         var first = floor.Points.Count;
@@ -114,7 +122,7 @@ public static class BallroomProps
         return frame.Add(crest.Turn(90, 0, 0), 0, 3.34f, .14f);
     }
 
-    /// <summary>Gathered by a cord at the height of a hand.</summary>
+    /// <summary>A curtain, gathered by a cord at the height of a hand.</summary>
     private static Geometry BuildCurtain()
     {
         var curtain = new Geometry();

@@ -2,17 +2,17 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Sends his moths for a tenth of everything. What they bring he counts, and feels better for it.</summary>
+/// <summary>Sends his moths for a tenth of everything. He counts what they bring, and feels better for it.</summary>
 public sealed class LevyAttack : VolleyAttack
 {
     private const float SecondsToReturn = .9f;
 
     public required TaxPurse Purse { get; init; }
 
-    /// <summary>For each coin, as a part of his full health.</summary>
+    /// <summary>The health that each coin gives him, as a part of his full health.</summary>
     public float Healing { get; init; } = .015f;
 
-    /// <summary>He feels better.</summary>
+    /// <summary>Raised when he has counted his coins and feels better.</summary>
     public Signal OnCounted { get; } = [];
 
     protected override IEnumerator<Wait> Perform()

@@ -3,7 +3,9 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Has been near somebody for long enough, and leaves by another door than the one that is watched.</summary>
+/// <summary>
+/// Once Lord Tithe has been near a player for long enough, he leaves by a door that is not close to that player.
+/// </summary>
 public sealed class MothFlight : SpecialAttack
 {
     public required MothForm Form { get; init; }

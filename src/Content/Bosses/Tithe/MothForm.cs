@@ -8,7 +8,7 @@ public sealed class MothForm : Component
 
     public required GameObject Body { get; init; }
 
-    /// <summary>What is seen instead while it flies.</summary>
+    /// <summary>The moths that are seen while it flies.</summary>
     public required GameObject Moths { get; init; }
 
     public void Change(bool isFlying)
@@ -18,7 +18,7 @@ public sealed class MothForm : Component
         Pools.Get(TitheEffects.FlurryPool, at: Transform.Position + Vector3.UnitY);
     }
 
-    /// <param name="traveller">What the figure belongs to.</param>
+    /// <param name="traveller">The object to which the figure belongs.</param>
     public IEnumerator<Wait> Fly(Transform traveller, Vector3 to)
     {
         var body = Need<Animator>();

@@ -8,14 +8,14 @@ public sealed class MothSwarm : Component
     /// <summary>How fast a moth comes after the place where it ought to be.</summary>
     private const float Haste = 7;
 
-    /// <summary>The wings' rise as the model has them.</summary>
+    /// <summary>The angle at which the model's wings rise.</summary>
     private const float ModelRise = 45;
 
     private readonly List<Transform> _moths = [];
 
     public int Count { get; set; } = 26;
 
-    /// <summary>World units: the space that they fill, from its middle.</summary>
+    /// <summary>The space that the moths fill, in world units from its middle.</summary>
     public Vector3 Reach { get; set; } = new(1.7f, 2, 1.7f);
 
     protected override void OnCreate()

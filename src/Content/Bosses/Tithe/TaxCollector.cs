@@ -3,7 +3,9 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Takes a tenth of the health of whoever the shot beside it hits, and sends it to the shooter.</summary>
+/// <summary>
+/// Takes a tenth of the health of somebody whom the shot beside it hits, and sends it to the shooter.
+/// </summary>
 public sealed class TaxCollector : Component
 {
     private EnemyShot _shot = null!;

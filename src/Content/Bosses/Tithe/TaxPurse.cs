@@ -1,12 +1,12 @@
 namespace Torvik.Content.Bosses;
 
-/// <summary>What his moths have brought and he has not counted yet.</summary>
+/// <summary>The coins that his moths have brought and that he has not counted yet.</summary>
 public sealed class TaxPurse : Component
 {
     [Runtime]
     public int Coins { get; set; }
 
-    /// <returns>What was in it.</returns>
+    /// <returns>The coins that were in it.</returns>
     public int Empty()
     {
         var coins = Coins;

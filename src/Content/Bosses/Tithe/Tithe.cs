@@ -30,19 +30,21 @@ public static class Tithe
         Stoop = .12f,
     };
 
-    /// <summary>Where all pages of the right wing turn.</summary>
+    /// <summary>The root of the right wing: all its pages turn there.</summary>
     private static readonly Vector3 WingRoot = new(-.16f, 1.62f, -.30f);
 
-    /// <summary>Each wing is a fan of three leaves on the joints of a leg: upper, middle, lower. The antennae are the jaw.</summary>
+    /// <summary>
+    /// Each wing is a fan of three leaves on the joints of a leg: upper, middle, lower. The antennae are the jaw.
+    /// </summary>
     public static Rig Rig { get; } = MakeRig();
 
     public static Character Body { get; } = new("Tithe", Rig, Build);
 
-    /// <summary>Drawn on the body's joints, in the right hand.</summary>
+    /// <summary>The net in his right hand, drawn on the body's joints.</summary>
     public static Model Net { get; } =
         Modeller.Make(() => Figure.InHand(TitheThings.BuildNet().Move(0, -.35f, 0)), Shading.Body);
 
-    /// <summary>The same net, once it has turned on him: show one or the other.</summary>
+    /// <summary>The same net on his head, once it has turned on him: show one or the other.</summary>
     public static Model NetOnHead { get; } = Modeller.Make(BuildNetOnHead, Shading.Body);
 
     /// <summary>The middle of the net, seen from the tool's bone: moths leave from here, and coins arrive.</summary>
@@ -260,7 +262,7 @@ public static class Tithe
     }
 
     /// <summary>Some pages of the fan, the uppermost first.</summary>
-    /// <param name="spot">The page with a coin on it; below 0 has none.</param>
+    /// <param name="spot">The page with a coin on it; below 0 for none.</param>
     private static Geometry BuildLeaf(J joint, int pages, float angle, float step, float length, int spot)
     {
         var leaf = new Geometry();
@@ -269,7 +271,7 @@ public static class Tithe
             var page = BuildPage(length * (1 - .05f * MathF.Abs(i - 1)), i);
             if (i == spot)
                 page.Add(BuildSpot(), length * .70f, 0, 0);
-            // The last page lies hindmost: it shows its coin to whoever stands behind him.
+            // The last page lies hindmost: players behind him see its coin.
             if (spot >= 0 && i == pages - 1)
                 page.AddFine(BuildSpot().Scale(.85f, .85f, 1), length * .62f, .04f, -.032f);
             page.Warp(point => point with { Z = point.Z - point.X * point.X * .10f });
@@ -278,7 +280,7 @@ public static class Tithe
         return leaf.On(joint);
     }
 
-    /// <summary>Lies along x: ruled, with a velvet edge and gilt on it.</summary>
+    /// <summary>A page that lies along x: ruled, with a velvet edge and gilt on it.</summary>
     private static Geometry BuildPage(float length, int seed)
     {
         var width = length * .155f;
@@ -314,7 +316,7 @@ public static class Tithe
         return page;
     }
 
-    /// <summary>From afar an eye, from close by a coin.</summary>
+    /// <summary>A spot that is an eye from afar, and a coin from close by.</summary>
     private static Geometry BuildSpot()
     {
         var spot = Lathe(12, Coin, (.17f, -.026f), (.17f, .026f)).Add(Lathe(12, Ink, (.12f, -.032f), (.12f, .032f)));

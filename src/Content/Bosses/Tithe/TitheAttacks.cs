@@ -62,7 +62,9 @@ internal sealed class TitheAttacks
             OnStrike = { Swing },
         };
 
-    /// <summary>The net over whoever stands in front of him, and over where they have run.</summary>
+    /// <summary>
+    /// He brings his net down on a player in front of him, and then on the place to which the player has run.
+    /// </summary>
     private SpecialAttack Catch(int times) =>
         new BlowAttack
         {

@@ -29,7 +29,7 @@ public static class TitheClips
         .K(.82f, E.Out, (J.Chest, 22, 26, 0), (J.ArmR, -34, -6, -10), (J.HandR, -26, -26, -5))
         .AndRest(1.3f);
 
-    /// <summary>The net flat over the floor, from his right to his left.</summary>
+    /// <summary>Sweeps the net flat over the floor, from his right to his left.</summary>
     public static readonly Clip Scoop = Rest(new Clip("Scoop", 1.15f), 0)
         .K(.32f, E.Out, (J.Hips, 0, -30, 0), (J.Chest, 2, -40, 0), (J.Head, 0, 60, 0), (J.Pos, 0, .10f, -.14f))
         .K(.32f, E.Out, (J.ArmR, -37, 28, 25), (J.ForeR, -13, 0, 0), (J.HandR, 15, -80, 23), (J.ArmL, -50, 0, 30))
@@ -40,7 +40,7 @@ public static class TitheClips
         .K(.66f, E.Out, (J.Hips, 8, 38, 0), (J.Chest, 16, 58, 0), (J.ArmR, 7, 11, 5), (J.HandR, 9, -72, 65))
         .AndRest(1.15f);
 
-    /// <summary>The net over whoever stands in front of him.</summary>
+    /// <summary>Brings the net down on somebody in front of him.</summary>
     public static readonly Clip Catch = Rest(new Clip("Catch", 1.25f), 0)
         .K(.36f, E.Out, (J.Hips, -10, 0, 0), (J.Chest, -18, 0, 0), (J.Head, 14, 0, 0), (J.Pos, 0, .34f, -.20f))
         .K(.36f, E.Out, (J.ArmR, -50, 24, -50), (J.ForeR, -56, 0, 0), (J.HandR, -1, -32, 6), (J.Squash, .05f, 0, 0))
@@ -81,7 +81,7 @@ public static class TitheClips
         .K(.42f, E.In, (J.Squash, .55f, 0, 0), (J.Root, 0, 400, 0), (J.Pos, 0, .3f, 0))
         .K(.42f, E.In, Wings(.5f, 104));
 
-    /// <summary>The same backwards, with a bow to himself.</summary>
+    /// <summary>The opposite of <see cref="Scatter"/>, with a bow to himself.</summary>
     public static readonly Clip Gather = new Clip("Gather", .75f)
         .K(
             0,
@@ -124,8 +124,8 @@ public static class TitheClips
         .AndRest(1.75f);
 
     /// <summary>
-    /// Counts, his back to you. Then his antennae have heard something: he whirls round, looks at your feet, and shuts the
-    /// books.
+    /// Counts, his back to you. Then his antennae have heard something: he whirls round, looks at your feet, and shuts
+    /// the books.
     /// </summary>
     public static readonly Clip Audit = Rest(new Clip("Audit", 5.4f), 0)
         .K(0, E.Lin, (J.Root, 0, 180, 0))
@@ -164,7 +164,9 @@ public static class TitheClips
         .K(.30f, E.Out, Wings(1.15f, 20))
         .K(.62f, E.In, (J.Head, -34, 0, 0), (J.Tool, -70, 0, 0), (J.Pos, 0, .26f, -.1f), (J.Jaw, -50, 0, 0));
 
-    /// <summary>The net has always wanted to know what he is worth. It sits on his head; he sits on the floor.</summary>
+    /// <summary>
+    /// The net has always wanted to know what he is worth. It sits on his head; he sits on the floor.
+    /// </summary>
     public static readonly Clip WrittenOff = Rest(new Clip("WrittenOff", 3), 0)
         .K(0, E.Lin, (J.Pos, 0, .26f, -.1f), (J.ArmL, -166, 0, 26), (J.ArmR, -150, 0, -26), (J.ForeR, -30, 0, 0))
         .K(0, E.Lin, (J.Head, -30, 0, 0), (J.Squash, .06f, 0, 0))
@@ -201,7 +203,7 @@ public static class TitheClips
         clip.K(at, E.In, (J.HandL, 26, 0, 0), (J.Head, 4, 0, 0), (J.Squash, -.025f, 0, 0))
             .K(at + .11f, E.Out, (J.HandL, -20, 0, 0), (J.Head, -4, 0, 6), (J.Squash, .01f, 0, 0));
 
-    /// <summary>One bead to the side, as on an abacus.</summary>
+    /// <summary>His hand moves one bead to the side, as on an abacus.</summary>
     private static Key[] Counting(float aside) =>
         [
             (J.ArmL, -104, aside, 10),
@@ -211,7 +213,7 @@ public static class TitheClips
         ];
 
     /// <param name="open">1 is spread, 0 a cape.</param>
-    /// <param name="forward">Degrees that both wings beat to the front.</param>
+    /// <param name="forward">Degrees that both wings beat forwards.</param>
     private static Key[] Wings(float open, float forward = 0)
     {
         // Spread wings lean back, so that they are seen from above, and apart, so that they are seen from the side.

@@ -2,7 +2,9 @@ using Torvik.Combat;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Correct in every detail but one, and worth nothing: a single hit is enough for it.</summary>
+/// <summary>
+/// A copy of Lord Tithe, correct in every detail but one, and worth nothing: a single hit is enough for it.
+/// </summary>
 public sealed class TitheCopy : Component
 {
     private LegacyHealth _health = null!;
@@ -12,7 +14,9 @@ public sealed class TitheCopy : Component
 
     public bool IsThere => GameObject.IsActive && !_health.IsDead;
 
-    /// <summary>Nobody can strike it on its way: it would be found out before anybody has had to look.</summary>
+    /// <summary>
+    /// True on its way, when nobody can strike it: otherwise it would be found out before anybody has had to look.
+    /// </summary>
     [Runtime]
     public bool IsFlying
     {

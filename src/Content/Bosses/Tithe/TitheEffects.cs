@@ -15,7 +15,7 @@ public static class TitheEffects
     public static PoolData FlurryPool => Assets.Asset<PoolData>(pool => pool.Reference = Flurry);
     public static PoolData ReceiptPool => Assets.Asset<PoolData>(pool => pool.Reference = Receipt);
 
-    /// <summary>What his net lets go: three moths close together, with a coin's worth of light between them.</summary>
+    /// <summary>Three moths that his net lets go, close together, with a coin's worth of light between them.</summary>
     public static GameObject Collector() =>
         new("Collector")
         {
@@ -41,7 +41,9 @@ public static class TitheEffects
             },
         };
 
-    /// <summary>Behind the net in a blow: stands below his animator, and draws for the length of the swing.</summary>
+    /// <summary>
+    /// The trail behind the net in a blow: stands below his animator, and draws for the length of the swing.
+    /// </summary>
     internal static GameObject Swing() =>
         new("Swing")
         {
@@ -56,7 +58,9 @@ public static class TitheEffects
             },
         };
 
-    /// <summary>A tenth of everything, in coins of light: it leaves whoever was hit along its forward axis.</summary>
+    /// <summary>
+    /// A tenth of everything, in coins of light: they leave the player who was hit, along the object's forward axis.
+    /// </summary>
     public static GameObject Tenth() =>
         new("Tenth")
         {
@@ -94,7 +98,7 @@ public static class TitheEffects
             },
         };
 
-    /// <summary>On him, when the coins have come home.</summary>
+    /// <summary>The light on him when the coins have come home.</summary>
     public static GameObject Receipt() =>
         new("Receipt")
         {
@@ -121,7 +125,7 @@ public static class TitheEffects
             },
         };
 
-    /// <summary>Where he falls apart, where he comes together, and all that is left of a copy.</summary>
+    /// <summary>Paper that flies where he falls apart, where he comes together, and where a copy ends.</summary>
     public static GameObject Flurry() =>
         new("Flurry")
         {
@@ -148,7 +152,7 @@ public static class TitheEffects
             },
         };
 
-    /// <summary>What a swarm of his loses on the way.</summary>
+    /// <summary>Paper that a swarm of his loses on the way.</summary>
     public static ParticleSystem Wake() =>
         new()
         {

@@ -8,7 +8,7 @@ internal static class TitheEntrance
 {
     private const double End = 5.4;
 
-    /// <param name="shut">His wings are the ledger.</param>
+    /// <param name="shut">Heard when he shuts his wings, which are the ledger.</param>
     public static GameObject Build(GameObject figure, BossVoice voice, Action shut)
     {
         var player = new TimelinePlayer();

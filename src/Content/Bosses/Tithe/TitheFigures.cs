@@ -7,7 +7,9 @@ public static class TitheFigures
     /// <summary>Large rooms make everybody small.</summary>
     private const float Size = 1.25f;
 
-    /// <summary>What only the real one has. Switch it on when there are three of him.</summary>
+    /// <summary>
+    /// The name of the shadow, which only the real one has. Switch it on when there are three of him.
+    /// </summary>
     public const string Shadow = "Shadow";
 
     private static readonly Color Gold = Color.Hex(0xFFD490);
@@ -30,7 +32,7 @@ public static class TitheFigures
         return lord;
     }
 
-    /// <summary>Correct in every detail but one.</summary>
+    /// <summary>A copy that is correct in every detail but one.</summary>
     public static GameObject Copy() => Build("Copy", castsShadow: false);
 
     private static GameObject Build(string name, bool castsShadow) =>
@@ -48,7 +50,7 @@ public static class TitheFigures
                     Enabled = false,
                 },
                 TitheEffects.Swing(),
-                // What is in the net lights him.
+                // The light in the net shines on him.
                 Lit(new(-.2f, 3.2f, 2.2f), 3.2f),
             }.As(out var body),
             new GameObject("Moths", at: new(0, 2.6f, 0), active: false)

@@ -2,7 +2,7 @@ using Torvik.Enemies;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>The states that Lord Tithe's attacks ask for. His copies have the same.</summary>
+/// <summary>The states of the animator that Lord Tithe's attacks ask for. His copies have the same.</summary>
 internal static class TitheMoves
 {
     public const string Levy = "Levy";
@@ -42,7 +42,7 @@ internal static class TitheMoves
 
     private static AnimState Blow(Clip clip) => new(clip) { { When.End, "Move", .15f } };
 
-    /// <summary>The net has turned on him, or is in his hand.</summary>
+    /// <summary>Shows the net on his head or in his hand.</summary>
     private static void Wear(Animator animator, bool isOnHead)
     {
         foreach (var renderer in animator.GetAllInChildren<SkinnedRenderer>(inactive: true))

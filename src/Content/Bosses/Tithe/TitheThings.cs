@@ -3,25 +3,29 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What Lord Tithe collects with, what he collects, and what he is made of when nobody looks.</summary>
+/// <summary>
+/// The net of Lord Tithe, the coins that he collects, and the paper of which he is made when nobody looks.
+/// </summary>
 [Content]
 public static class TitheThings
 {
-    /// <summary>From the grip to the middle of the ring, in metres.</summary>
+    /// <summary>Metres from the grip to the middle of the ring.</summary>
     internal const float NetLength = 1.72f;
 
     /// <summary>A coin of light, half a metre across: a tenth of somebody.</summary>
     public static Model LightCoin { get; } = Modeller.Make(BuildCoin, Shading.None);
 
-    /// <summary>One of his moths, folded from a receipt, its wings half up. Narrower and higher is a beat of its wings.</summary>
+    /// <summary>
+    /// One of his moths, folded from a receipt, its wings half up. Narrower and higher is a beat of its wings.
+    /// </summary>
     public static Model Moth { get; } = Modeller.Make(BuildMoth, Shading.None);
 
-    /// <summary>A page of his, loose.</summary>
+    /// <summary>A loose page of his wings.</summary>
     public static Model Sheet { get; } = Modeller.Make(BuildSheet, Shading.None);
 
     /// <summary>
-    /// What he throws on the floor when the light stands behind him: it falls towards +z, and it is a moth's. For a surface
-    /// that lets the floor through.
+    /// The shadow that he throws on the floor when the light stands behind him: it falls towards +z, and it is a
+    /// moth's. For a surface that lets the floor through.
     /// </summary>
     public static Model Shadow { get; } = Modeller.Make(BuildShadow, Shading.None);
 
@@ -92,7 +96,7 @@ public static class TitheThings
         return moth;
     }
 
-    /// <summary>One outline without overlaps, so that it is equally dark everywhere.</summary>
+    /// <summary>The outline of the shadow, without overlaps, so that it is equally dark everywhere.</summary>
     private static Geometry BuildShadow()
     {
         Vector2[] half =

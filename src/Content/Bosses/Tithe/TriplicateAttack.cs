@@ -7,8 +7,8 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// "In triplicate." Three of him send their moths in turn, but only the real one casts a shadow. When it is struck, he is at a
-/// loss for a while.
+/// "In triplicate." Three of him send their moths in turn, but only the real one casts a shadow. When it is struck, he
+/// is at a loss for a while.
 /// </summary>
 public sealed class TriplicateAttack : SpecialAttack
 {
@@ -23,11 +23,11 @@ public sealed class TriplicateAttack : SpecialAttack
 
     public required MothForm Form { get; init; }
 
-    /// <summary>What only the real one has.</summary>
+    /// <summary>The shadow that only the real one has.</summary>
     public required GameObject Shadow { get; init; }
     public required BossVoice Voice { get; init; }
 
-    /// <summary>Somebody has found him.</summary>
+    /// <summary>Raised when somebody has found the real one.</summary>
     public Signal OnFound { get; } = [];
 
     protected override void OnWake()
@@ -49,7 +49,7 @@ public sealed class TriplicateAttack : SpecialAttack
         try
         {
             yield return Wait.For(Part(spots));
-            // The last blow at where he was has told nobody anything.
+            // A blow at the place that he has just left doesn't count: it has found nobody.
             _isFound = false;
             Self.Health.HitEvent += Find;
             yield return Wait.For(Collect());
@@ -67,7 +67,9 @@ public sealed class TriplicateAttack : SpecialAttack
             yield return Wait.For(BeFound());
     }
 
-    /// <summary>Where the picture has room for all of them: at the far side of the hall, but not beside the player.</summary>
+    /// <summary>
+    /// The places where the picture has room for all of them: at the far side of the hall, but not beside the player.
+    /// </summary>
     private List<Vector3> ChooseSpots()
     {
         var spots = Self.Arena?.GetInChildren<EnemyTeleportLocations>()?.Transform.Children ?? [];
@@ -103,12 +105,12 @@ public sealed class TriplicateAttack : SpecialAttack
             Self.Agent.Enabled = !Self.Health.IsDead;
             Self.ToggleDetection(!Self.Health.IsDead);
         }
-        // What they send has to begin where it is announced.
+        // Their moths have to start where they are announced, so all copies must have arrived.
         yield return Wait.Until(() => !_copies.Exists(static copy => copy is { IsThere: true, IsFlying: true }));
         Shadow.Active = true;
     }
 
-    /// <summary>One after the other, until he is found or has had enough.</summary>
+    /// <summary>Sends the moths of one after the other, until he is found or has had enough.</summary>
     private IEnumerator<Wait> Collect()
     {
         for (var turn = 0; turn < Rounds * (Copies + 1) && !_isFound; turn++)

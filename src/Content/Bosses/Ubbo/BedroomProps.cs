@@ -7,7 +7,10 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class BedroomProps
 {
-    /// <summary>Above the ground, in metres. What is painted on floors, such as shades and warnings, must lie higher.</summary>
+    /// <summary>
+    /// The height of the rug above the ground, in metres. What is painted on floors, such as shades and warnings, must
+    /// lie higher.
+    /// </summary>
     private const float RugHeight = .034f;
 
     private static readonly Color Stone = Color.Hex(0xA08779);
@@ -16,20 +19,20 @@ public static class BedroomProps
     private static readonly Color Down = Color.Hex(0xDDD5E4);
     private static readonly Color[] Cushions = [Ubbo.Quilt, Color.Hex(0xD8B45C), Ubbo.Linen, Color.Hex(0x7E9BD8)];
 
-    /// <summary>His tomb, with a good mattress. Its foot is at the front; four metres long.</summary>
+    /// <summary>His tomb, a bed with a good mattress. Its foot is at the front; four metres long.</summary>
     public static Model Bed { get; } = Modeller.Make(BuildBed, Shading.Building);
 
-    /// <summary>In the order in which they are counted.</summary>
+    /// <summary>The sheep in the order in which they are counted.</summary>
     public static IReadOnlyList<Model> Sheep { get; } =
     [.. Enumerable.Range(1, 5).Select(number => Modeller.Make(() => BuildSheep(number), name: $"Sheep{number}"))];
 
-    /// <summary>Set to five centuries. It has two bells.</summary>
+    /// <summary>An alarm that is set to five centuries. It has two bells.</summary>
     public static Model AlarmGlass { get; } = Modeller.Make(BuildAlarmGlass);
 
     /// <summary>A jar that keeps something of him, and a candle.</summary>
     public static Model NightLight { get; } = Modeller.Make(BuildNightLight);
 
-    /// <summary>To tiptoe on: moon and stars, 15 metres across.</summary>
+    /// <summary>A rug to tiptoe on: moon and stars, 15 metres across.</summary>
     public static Model Rug { get; } = Modeller.Make(BuildRug, Shading.None);
     public static Model Slippers { get; } = Modeller.Make(BuildSlippers);
     public static Model Pillows { get; } = Modeller.Make(BuildPillows);
@@ -96,7 +99,7 @@ public static class BedroomProps
         return sheep.Add(BuildWool().Turn(0, 34 - number * 9, 0), 0, 1.14f, 0);
     }
 
-    /// <summary>Standing, and asleep for longer than he is.</summary>
+    /// <summary>A sheep that stands. It has been asleep for longer than he has.</summary>
     private static Geometry BuildWool()
     {
         const int Curls = 20;

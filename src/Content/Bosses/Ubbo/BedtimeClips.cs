@@ -1,12 +1,12 @@
 namespace Torvik.Content.Bosses;
 
-/// <summary>For the digger in a king's bedroom.</summary>
+/// <summary>What the digger does in a king's bedroom.</summary>
 public static class BedtimeClips
 {
-    /// <summary>On the toes, arms spread, and not a sound.</summary>
+    /// <summary>He walks on his toes, arms spread, without a sound.</summary>
     public static readonly Clip Tiptoe = new("Tiptoe", 1.3f, Creep);
 
-    /// <summary>For whoever wears <c>UbboThings.Tucked</c>: so warm. So comfortable. No.</summary>
+    /// <summary>The digger in <c>UbboThings.Tucked</c>: so warm. So comfortable. No.</summary>
     public static readonly Clip Tucked = new("Tucked", 2.4f, Nod);
 
     private static void Creep(Pose pose, float phase)

@@ -8,30 +8,30 @@ using Torvik.Hero.Reactions;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// The king falls asleep, and his hands go on working. They feel for whoever is there, and each in turn slaps where somebody
-/// stood. Then a finger goes up: they listen, and a single step gets another slap. Sleep does him good: whoever leaves him
-/// alone has to begin anew.
+/// King Ubbo falls asleep, and his hands go on working. They feel for the player, and each in turn slaps the place
+/// where he stood. Then a finger goes up: they listen, and a single step gets another slap. Sleep does the king good: a
+/// player who leaves him alone has to begin anew.
 /// </summary>
 public sealed class NapAttack : SpecialAttack
 {
     private const float LongestNap = 11;
 
-    /// <summary>The part of his health that wakes him when it is gone.</summary>
+    /// <summary>The part of his health whose loss wakes him.</summary>
     private const float Patience = .2f;
 
-    /// <summary>The part that comes back in a second, as far as he had it when he fell asleep.</summary>
+    /// <summary>The part of his health that comes back each second, up to what he had when he fell asleep.</summary>
     private const float Rest = .022f;
     private const float SecondsToFeel = .8f;
     private const float SecondsToListen = 2;
 
-    /// <summary>From the moment when the finger goes up.</summary>
+    /// <summary>Seconds that the player has to stop, from the moment when the finger goes up.</summary>
     private const float SecondsToFreeze = .6f;
     private const float SecondsToSlap = 1.05f;
     private const float SlapRadius = 2.8f;
     private const float CrawlSpeed = 3;
     private const float Haste = 30;
 
-    /// <summary>World units from whoever they feel for.</summary>
+    /// <summary>World units that the hands keep from the player for whom they feel.</summary>
     private const float Tact = 4.5f;
 
     private float _fellAsleepAt;
@@ -41,7 +41,7 @@ public sealed class NapAttack : SpecialAttack
     /// <summary>His hands, on objects that are inactive.</summary>
     public required IReadOnlyList<GameObject> Hands { get; init; }
 
-    /// <summary>What rises from his head, on an object that is inactive.</summary>
+    /// <summary>The snore that rises from his head, on an object that is inactive.</summary>
     public required GameObject Snore { get; init; }
 
     public required BossVoice Voice { get; init; }
@@ -94,7 +94,7 @@ public sealed class NapAttack : SpecialAttack
         }
     }
 
-    /// <summary>They pat about and hear nothing but themselves: the time to move.</summary>
+    /// <summary>The hands pat about and hear nothing but themselves: the player's time to move.</summary>
     private IEnumerator<Wait> Feel(Tiptoe steps)
     {
         Show("Feels");
@@ -144,7 +144,7 @@ public sealed class NapAttack : SpecialAttack
 
     private float DistanceToTarget(GameObject hand) => Vectors.FlatDistance(hand.Transform.Position, Target.Position);
 
-    /// <summary>There somebody was.</summary>
+    /// <summary>A hand slaps the place where the player stands when it begins.</summary>
     private IEnumerator<Wait> Slap(GameObject hand, Tiptoe steps)
     {
         var place = Target.Position;
@@ -186,7 +186,7 @@ public sealed class NapAttack : SpecialAttack
             hand.Need<Animator>().Play(movement, fade: .15f);
     }
 
-    /// <summary>How to walk through the bedroom of a king.</summary>
+    /// <summary>The player's way to walk through the bedroom of a king.</summary>
     private sealed class Tiptoe
     {
         private const float Slowness = .75f;
@@ -220,14 +220,16 @@ public sealed class NapAttack : SpecialAttack
             _player.GameObject.Get<BuffsAndDebuffsHandler>()?.AddEffect(_slow);
         }
 
-        /// <summary>Stands still in the middle of a step, and strikes as always.</summary>
+        /// <summary>
+        /// The pose stops in the middle of a step when the player stops, and is off while he strikes.
+        /// </summary>
         public void Update()
         {
             _pose.Speed = _player.IsMoving ? Fidgeting : 0;
             _pose.Enabled = !_player.IsAttacking && !_player.Health.IsDead;
         }
 
-        /// <summary>It is over, or too late to be quiet.</summary>
+        /// <summary>Ends the tiptoe, when the nap is over or when it is too late to be quiet.</summary>
         public void End()
         {
             _toes.OrNull()?.Destroy();

@@ -2,14 +2,16 @@ using Torvik.Content.PlaceKit;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>King Ubbo's tomb, which he has never stopped living in. Nothing stands within 14 units of its middle.</summary>
+/// <summary>
+/// King Ubbo's tomb, which he has never stopped living in. Nothing stands within 14 units of its middle.
+/// </summary>
 [Content]
 public static class RoyalBedroom
 {
     private static readonly Color Gold = Color.Hex(0xFFCF8A);
 
     /// <param name="cave">A room with a radius of 24 round the place.</param>
-    /// <returns>Before his bed, where <see cref="UbboClips.Rises"/> begins.</returns>
+    /// <returns>The place in front of his bed where <see cref="UbboClips.Rises"/> begins.</returns>
     public static Vector3 Furnish(CaveBuilder cave, float x, float z)
     {
         const float BedAway = 16.5f;
@@ -21,7 +23,7 @@ public static class RoyalBedroom
         cave.Put(BedroomProps.AlarmGlass, x + 5.4f, z + BedAway + 1.4f, room: .8f, scale: 1.25f);
         cave.Put(BedroomProps.NightLight, x - 5.2f, z + BedAway + 1.2f, room: .8f, scale: 1.4f);
         cave.Put(BedroomProps.Slippers, x - 4.6f, z + BedAway - 3.4f, facing: 16);
-        // One to wake him, which it never has.
+        // A beam of light to wake him, which it never has.
         AddBeam(cave, x - .5f, z + BedAway, brightness: 3.4f);
         AddBeam(cave, x - 11, z + 3, brightness: .8f);
         AddBeam(cave, x + 12, z - 3, brightness: .8f);

@@ -7,7 +7,9 @@ using Torvik.Hero.Presence;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Bowls a roll of linen along a lane. Whoever it meets is put to bed, and needs a moment to get up again.</summary>
+/// <summary>
+/// Bowls a roll of linen along a lane. A player whom it meets is put to bed, and needs a moment to get up again.
+/// </summary>
 public sealed class TuckAttack : SpecialAttack
 {
     private const float Length = 18;
@@ -15,10 +17,10 @@ public sealed class TuckAttack : SpecialAttack
     private const float Speed = 17;
     private const float SecondsInBed = 1.8f;
 
-    /// <summary>What rolls, on an object that is inactive.</summary>
+    /// <summary>The roll, on an object that is inactive.</summary>
     public required HitTrigger Roll { get; init; }
 
-    /// <summary>What it leaves behind it; as long as its scale along z.</summary>
+    /// <summary>The linen that the roll leaves behind it. Its scale along z is its length.</summary>
     public required Transform Trail { get; init; }
 
     public required BossVoice Voice { get; init; }

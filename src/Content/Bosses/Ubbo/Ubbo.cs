@@ -36,7 +36,7 @@ public static class Ubbo
 
     public static Character Body { get; } = new("Ubbo", Rig, Build);
 
-    /// <summary>Drawn on the body's joints. Hide them while they are at work elsewhere.</summary>
+    /// <summary>His hands, drawn on the body's joints. Hide them while they are at work elsewhere.</summary>
     public static Model RightHand { get; } = Modeller.Make(() => BuildHand(Side.Right), Shading.Body);
     public static Model LeftHand { get; } = Modeller.Make(() => BuildHand(Side.Left), Shading.Body);
 
@@ -95,7 +95,7 @@ public static class Ubbo
         return trunk.Add(BuildLooseEnd().On(J.Hips));
     }
 
-    /// <summary>At his left hip. Nobody has dared to pull it.</summary>
+    /// <summary>A loose end of linen at his left hip. Nobody has dared to pull it.</summary>
     private static Geometry BuildLooseEnd()
     {
         var end = Extrude(
@@ -207,7 +207,7 @@ public static class Ubbo
         return head.Add(BuildPillow()).Turn(-9, 0, 0);
     }
 
-    /// <summary>Half down even when he is awake.</summary>
+    /// <summary>His eyelids, half down even when he is awake.</summary>
     private static Geometry BuildLids()
     {
         var lids = new Geometry();
@@ -219,7 +219,7 @@ public static class Ubbo
         return lids.Turn(-9, 0, 0);
     }
 
-    /// <summary>Three plaits, ringed with gold.</summary>
+    /// <summary>A beard in three plaits, ringed with gold.</summary>
     private static Geometry BuildBeard()
     {
         var beard = Blob(.255f, .15f, .21f, Beard.Times(.92f), .8f, 10, 5).Move(0, .05f, .03f);
@@ -245,7 +245,7 @@ public static class Ubbo
         return beard;
     }
 
-    /// <summary>Striped, tasselled, and always at hand.</summary>
+    /// <summary>A pillow, striped, tasselled, and always at hand.</summary>
     private static Geometry BuildPillow()
     {
         const float Stripe = .125f;
@@ -304,7 +304,7 @@ public static class Ubbo
             spike.Add(Ball(.042f, Paints.Gold.Times(1.15f), 0), 0, .265f, 0);
             var jewel = i % 2 == 0 ? Paints.Rose : Color.Hex(0x58B7F2);
             spike.Add(Ball(.042f, .042f, .02f, jewel, 0).Glow(.35f), 0, .045f, .035f);
-            // Those behind are pressed into the pillow.
+            // The spikes at the back are pressed into the pillow.
             var height = i is 3 or 4 ? .5f : 1;
             crown.Add(spike.Scale(1, height, 1).Turn(9, 0, 0).Move(0, .08f, .268f).Turn(0, i * 360f / Points, 0));
         }

@@ -10,10 +10,10 @@ using Torvik.Places;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What King Ubbo does with his bed linen, and his hands without him.</summary>
+/// <summary>What King Ubbo does with his bed linen, and what his hands do without him.</summary>
 internal sealed class UbboAttacks
 {
-    /// <summary>A boss has the health of thirty clerks, and those whom he calls have less than half of one's.</summary>
+    /// <summary>A boss has the health of thirty clerks, and each guard whom he calls has half of one's.</summary>
     private const float GuardHealth = .5f / 30;
     private const float GuardDamage = .45f;
 
@@ -46,7 +46,7 @@ internal sealed class UbboAttacks
         _whirl = whirl.PlaySound;
     }
 
-    /// <summary>His fist into the carpet before him.</summary>
+    /// <summary>His fist strikes the carpet in front of him.</summary>
     public SpecialAttack Punch(int times)
     {
         const float Ahead = 3.6f;
@@ -75,7 +75,7 @@ internal sealed class UbboAttacks
     /// <summary>The floor runs in waves, as a sheet does. The player can stand between them.</summary>
     public SpecialAttack MakeBed() => Waves(count: 3, angle: 88);
 
-    /// <summary>The same all round him, once he has had enough.</summary>
+    /// <summary>The same waves all round him, once he has had enough.</summary>
     public SpecialAttack ShakeSheets()
     {
         var waves = Waves(count: 6, angle: 300);
@@ -98,7 +98,7 @@ internal sealed class UbboAttacks
         };
     }
 
-    /// <summary>Sleepwalkers get about: he falls to dust, and comes together again behind whoever fights him.</summary>
+    /// <summary>Sleepwalkers get about: he falls to dust, and comes together again behind his opponent.</summary>
     public TreeTask WalkAsDust()
     {
         const float Seconds = .9f;
@@ -155,7 +155,7 @@ internal sealed class UbboAttacks
         };
     }
 
-    /// <summary>A knock on the floor, and those who have guarded his sleep get up, too. They are not awake either.</summary>
+    /// <summary>He knocks on the floor, and the guards of his sleep get up, too. They are not awake either.</summary>
     public SpecialAttack CallGuards() =>
         new SummonAttack
         {
@@ -178,7 +178,7 @@ internal sealed class UbboAttacks
             Hands = _hands,
             Snore = _snore,
             Voice = _voice,
-            // As he sits down, and as he is on his feet again.
+            // Heard when he sits down, and again when he is on his feet.
             OnStrike = { _thud },
             OnSnore = { _snort },
             OnListen = { _hush },
@@ -204,7 +204,7 @@ internal sealed class UbboAttacks
             OnStrike = { _thud },
         };
 
-    /// <summary>Nobody sees it run: it rolls.</summary>
+    /// <summary>The roll of linen, which hits players on its way.</summary>
     private static GameObject LinenRoll() =>
         new("Linen Roll", active: false, layer: WorldLayers.Detectors)
         {

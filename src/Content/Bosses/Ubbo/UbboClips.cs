@@ -21,13 +21,13 @@ public static class UbboClips
     public const float Scratches = 5.2f;
     public const float BackToBedLands = 1.95f;
 
-    /// <summary>What the eyelids need to be shut.</summary>
+    /// <summary>The angle of the jaw that shuts the eyelids, in degrees.</summary>
     private const float Shut = 62;
 
     public static readonly Clip Dozes = new("Dozes", 3.2f, Doze);
     public static readonly Clip Sleepwalks = new("Sleepwalks", 1.1f, Sleepwalk);
 
-    /// <summary>The right fist into the floor: dust of many centuries.</summary>
+    /// <summary>He strikes the floor with his right fist: dust of many centuries.</summary>
     public static readonly Clip Punch = Rest(new Clip("Punch", 1.4f), 0)
         .K(.36f, E.Out, (J.Hips, -4, -24, 0), (J.Chest, -16, -30, 0), (J.Head, 10, 44, 0), (J.Pos, 0, .04f, -.14f))
         .K(.36f, E.Out, (J.ArmR, -150, 0, -34), (J.ForeR, -74, 0, 0), (J.HandR, 0, 0, 0), (J.ArmL, -70, 0, 12))
@@ -53,7 +53,7 @@ public static class UbboClips
         .K(1.2f, E.Lin, (J.Chest, 33, 0, 0), (J.ArmR, -74, 0, -14), (J.ArmL, -74, 0, 14), (J.Squash, 0, 0, 0))
         .AndRest(1.9f);
 
-    /// <summary>Bowls a roll of linen along the floor: whoever it meets is put to bed.</summary>
+    /// <summary>Bowls a roll of linen along the floor: a player whom it meets is put to bed.</summary>
     public static readonly Clip Tucks = Rest(new Clip("Tucks", 1.3f), 0)
         .K(.34f, E.Out, (J.Hips, 0, -30, 0), (J.Chest, 14, -34, 0), (J.Head, -6, 58, 0), (J.Pos, 0, -.04f, -.10f))
         .K(.34f, E.Out, (J.ArmR, 76, 0, -30), (J.ForeR, -20, 0, 0), (J.HandR, 20, 0, 0), (J.ArmL, -76, 0, 0))
@@ -74,7 +74,7 @@ public static class UbboClips
         .K(.86f, E.Out, (J.Chest, 18, 0, 0), (J.ArmR, -96, 0, -24), (J.ArmL, -96, 0, 24), (J.Squash, 0, 0, 0))
         .AndRest(1.2f);
 
-    /// <summary>Holds out his sleeves: they come back by themselves.</summary>
+    /// <summary>Holds out his sleeves: his hands come back by themselves.</summary>
     public static readonly Clip TakesHands = Rest(new Clip("TakesHands", .8f), 0)
         .K(.20f, E.Out, (J.ArmR, -92, 0, -34), (J.ArmL, -92, 0, 34), (J.ForeR, 0, 0, 0), (J.ForeL, 0, 0, 0))
         .K(HandsReturn, E.In, (J.Chest, -14, 0, 0), (J.Pos, 0, 0, -.12f), (J.Squash, -.04f, 0, 0))
@@ -93,7 +93,7 @@ public static class UbboClips
         .K(SitsDown, E.In, (J.Squash, -.12f, 0, 0), (J.Pack, 26, 0, 0))
         .K(2.4f, E.IO, PoseKeys.Of(Sleeping(0)));
 
-    /// <summary>On the floor, against his pillow. For as long as nobody makes a noise.</summary>
+    /// <summary>He sits on the floor against his pillow, for as long as nobody makes a noise.</summary>
     public static readonly Clip Sleeps = new("Sleeps", 3.6f, Sleep);
 
     public static readonly Clip WakesUp = new Clip("WakesUp", 1.5f)
@@ -110,8 +110,8 @@ public static class UbboClips
         .AndRest(1.5f);
 
     /// <summary>
-    /// Lies on his bed, 1.1 metres high, its foot behind him. First his hands are up, then all of him, stiff as a board;
-    /// then he yawns, and scratches where the linen itches.
+    /// He lies on his bed, 1.1 metres high, its foot behind him. First his hands are up, then all of him, stiff as a
+    /// board; then he yawns, and scratches where the linen itches.
     /// </summary>
     public static readonly Clip Rises = new Clip("Rises", 6.6f)
         .K(0, E.Lin, Lying)
@@ -153,7 +153,7 @@ public static class UbboClips
         .K(3.2f, E.IO, (J.ArmR, -44, 40, 0), (J.ForeR, -64, 0, 0), (J.ArmL, -44, -40, 0), (J.ForeL, -64, 0, 0))
         .K(3.6f, E.IO, (J.Head, 0, 0, 14));
 
-    /// <summary>On his back, his hands on the blanket.</summary>
+    /// <summary>He lies on his back, his hands on the blanket.</summary>
     private static Key[] Lying =>
         [
             (J.Root, -86, 0, 0),
@@ -171,7 +171,7 @@ public static class UbboClips
             .. Step(0, 0, 0, 0),
         ];
 
-    /// <summary>Both legs with level soles.</summary>
+    /// <summary>The keys of both legs; the soles stay level.</summary>
     private static Key[] Step(float right, float rightKnee, float left, float leftKnee) =>
         [
             (J.LegR, right, 0, -4),

@@ -25,7 +25,7 @@ public static class UbboEffects
     public static PoolData FeathersPool => Assets.Asset<PoolData>(pool => pool.Reference = Feathers);
     public static PoolData HeardPool => Assets.Asset<PoolData>(pool => pool.Reference = Heard);
 
-    /// <summary>A fist on an old carpet, or a flat hand.</summary>
+    /// <summary>Dust from an old carpet that a fist or a flat hand strikes.</summary>
     public static GameObject PunchDust() =>
         new("Punch Dust")
         {
@@ -46,7 +46,7 @@ public static class UbboEffects
             },
         };
 
-    /// <summary>Out of his linen for as long as he is up: hang it on his body's renderer.</summary>
+    /// <summary>Dust that trickles out of his linen while he is up: hang it on his body's renderer.</summary>
     public static ParticleSystem Trickle(MeshRenderer skin) =>
         new()
         {
@@ -63,7 +63,9 @@ public static class UbboEffects
             MaxCount = 14,
         };
 
-    /// <summary>Round the whole room when he sits up: nobody leaves now. For a cutscene: it covers much of the picture.</summary>
+    /// <summary>
+    /// Dust round the whole room when he sits up: nobody leaves now. For a cutscene: it covers much of the picture.
+    /// </summary>
     public static GameObject DustWall() =>
         new("Dust Wall")
         {
@@ -85,7 +87,7 @@ public static class UbboEffects
             },
         };
 
-    /// <summary>Each blow hits the pillow, too.</summary>
+    /// <summary>Feathers that fly at each blow, since it hits the pillow, too.</summary>
     public static GameObject Feathers() =>
         new("Feathers")
         {
@@ -108,7 +110,7 @@ public static class UbboEffects
             },
         };
 
-    /// <summary>Below a tornado hand, for as long as it flies.</summary>
+    /// <summary>The whirlwind below a tornado hand, while it flies.</summary>
     public static ParticleSystem Whirlwind() =>
         new()
         {
@@ -127,7 +129,7 @@ public static class UbboEffects
             MaxCount = 26,
         };
 
-    /// <summary>What a wave of linen sweeps along before it.</summary>
+    /// <summary>Dust that a wave of linen sweeps along in front of it.</summary>
     public static ParticleSystem Sweepings() =>
         new()
         {
@@ -144,7 +146,7 @@ public static class UbboEffects
             MaxCount = 18,
         };
 
-    /// <summary>Over his head. While it rises, tiptoe.</summary>
+    /// <summary>The snore over his head. While it rises, tiptoe.</summary>
     public static GameObject Snore() =>
         new("Snore")
         {
@@ -167,7 +169,7 @@ public static class UbboEffects
             },
         };
 
-    /// <summary>A step that was too loud: the ring runs out to the hands.</summary>
+    /// <summary>A ring that runs out to the hands when a step was too loud.</summary>
     public static GameObject Heard() =>
         new("Heard")
         {

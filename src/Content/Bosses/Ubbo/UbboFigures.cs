@@ -43,12 +43,12 @@ public static class UbboFigures
             },
         };
 
-    /// <summary>At work while he sleeps.</summary>
+    /// <summary>His right hand, at work while he sleeps.</summary>
     public static GameObject RightHand() => Build("Right Hand of King Ubbo", UbboHand.Body, HandMoves);
 
     public static GameObject LeftHand() => Build("Left Hand of King Ubbo", UbboHand.Left, HandMoves);
 
-    /// <summary>Circles the arena.</summary>
+    /// <summary>A hand on a whirlwind that circles the arena.</summary>
     public static GameObject TornadoHand()
     {
         var hand = Build("Tornado Hand", UbboHand.Body, TornadoMoves);

@@ -4,8 +4,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// King Ubbo's hands by themselves, upright, the palm to the front. The palm is on the hips. Fingers bend about x: index ArmR,
-/// middle ArmL, ring LegR, little LegL, thumb Head. Each has a second joint.
+/// King Ubbo's hands by themselves, upright, the palm to the front. The palm is on the hips. Fingers bend about x:
+/// index ArmR, middle ArmL, ring LegR, little LegL, thumb Head. Each has a second joint.
 /// </summary>
 [Content]
 public static class UbboHand
@@ -13,7 +13,9 @@ public static class UbboHand
     /// <summary>The height of the wrist when the hand stands alone.</summary>
     internal const float Height = 1.3f;
 
-    /// <summary>One finger: its joints, where it grows from the wrist's place, how it leans, how long and thick it is.</summary>
+    /// <summary>
+    /// One finger: its joints, where it grows from the wrist's place, how it leans, how long and thick it is.
+    /// </summary>
     private readonly record struct Finger(J Base, J Tip, Vector3 Root, float Lean, float Length, float Radius)
     {
         public Vector3 Way => Vector3.TransformNormal(Vector3.UnitY, Matrix4x4.CreateRotationZ(Lean * MathF.PI / 180));
@@ -33,10 +35,10 @@ public static class UbboHand
     public static Character Body { get; } = new("UbboHand", MakeRig(1), () => Build());
     public static Character Left { get; } = new("UbboLeftHand", MakeRig(-1), () => Build().Scale(-1, 1, 1));
 
-    /// <summary>What it stands on: turn it fast. Its rings wobble.</summary>
+    /// <summary>The whirlwind on which a hand stands: turn it fast. Its rings wobble.</summary>
     public static Model Whirl { get; } = Modeller.Make(BuildWhirl, Shading.None);
 
-    /// <summary>Half closed, as it hangs from a sleeve.</summary>
+    /// <summary>A half closed hand, as it hangs from a sleeve.</summary>
     internal static Geometry BuildRelaxed()
     {
         var hand = BuildPalm();
@@ -50,7 +52,7 @@ public static class UbboHand
         return hand;
     }
 
-    /// <param name="side">Where the thumb is: 1 for the right hand.</param>
+    /// <param name="side">The side of the thumb: 1 for the right hand.</param>
     private static Rig MakeRig(float side)
     {
         var rig = new Rig(WorldScale.UnitsPerMetre, (J.Hips, 0, Height, 0), (J.Chest, 0, Height, 0));

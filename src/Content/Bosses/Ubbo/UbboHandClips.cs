@@ -20,10 +20,10 @@ public static class UbboHandClips
         (J.LegL, J.ShinL),
     ];
 
-    /// <summary>On its whirl, groping ahead.</summary>
+    /// <summary>The hand stands on its whirlwind and gropes ahead.</summary>
     public static readonly Clip Whirls = new("Whirls", .7f, Whirl);
 
-    /// <summary>Shuts on whoever it touched.</summary>
+    /// <summary>Closes on the player whom it has touched.</summary>
     public static readonly Clip Grab = Closed(new Clip("Grab", .8f), 0, E.Lin, 12)
         .K(0, E.Lin, (J.Hips, 14, 0, 0), (J.Pos, 0, 0, 0), (J.Squash, 0, 0, 0))
         .K(.14f, E.Out, (J.Hips, -34, 0, 0), (J.Pos, 0, .22f, -.24f), (J.Squash, .06f, 0, 0))
@@ -36,13 +36,13 @@ public static class UbboHandClips
         .K(.8f, E.IO, (J.Hips, 14, 0, 0), (J.Pos, 0, 0, 0))
         .Closed(.8f, E.IO, 12);
 
-    /// <summary>Flat on the floor, patting about: somebody was here.</summary>
+    /// <summary>The hand lies flat on the floor and pats about: somebody was here.</summary>
     public static readonly Clip Feels = new("Feels", 2.4f, Feel);
 
     /// <summary>Stands quite still, one finger up. Do the same.</summary>
     public static readonly Clip Listens = new("Listens", 2.2f, Listen);
 
-    /// <summary>There.</summary>
+    /// <summary>Slaps the floor where somebody stood.</summary>
     public static readonly Clip Slap = new Clip("Slap", 1.2f)
         .K(0, E.Lin, PoseKeys.Of(Feels))
         .K(.28f, E.Out, (J.Hips, 24, 0, 0), (J.Pos, 0, .62f, -.20f), (J.Squash, .06f, 0, 0))
@@ -56,7 +56,7 @@ public static class UbboHandClips
         .Closed(.90f, E.Lin, 0)
         .K(1.2f, E.IO, PoseKeys.Of(Feels));
 
-    /// <summary>Nobody sends it any more.</summary>
+    /// <summary>Falls down, since nobody sends it any more.</summary>
     public static readonly Clip Drops = Closed(new Clip("Drops", 1.1f), 0, E.Lin, 12)
         .K(0, E.Lin, (J.Hips, 14, 0, 0), (J.Pos, 0, 0, 0), (J.Squash, 0, 0, 0))
         .K(.18f, E.Out, (J.Hips, -20, 0, 10), (J.Pos, 0, .20f, 0))

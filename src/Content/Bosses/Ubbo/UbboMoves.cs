@@ -4,7 +4,7 @@ using static Torvik.Content.Bosses.BossStates;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>The states that King Ubbo's attacks ask for.</summary>
+/// <summary>The states of the animator that King Ubbo's attacks ask for.</summary>
 internal static class UbboMoves
 {
     public const string Walks = "Move";
@@ -54,7 +54,7 @@ internal static class UbboMoves
         return clip;
     }
 
-    /// <summary>However it came that they were gone.</summary>
+    /// <summary>Gives him his hands again, however they were lost.</summary>
     private static void TakeHands(Animator animator)
     {
         foreach (var hand in Hands)

@@ -5,7 +5,7 @@ using Torvik.Places;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What King Ubbo sends through the floor.</summary>
+/// <summary>The things that King Ubbo sends through the floor.</summary>
 [Content]
 public static class UbboShots
 {

@@ -3,7 +3,7 @@ using Torvik.Content.Sounds;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What King Ubbo says in his sleep.</summary>
+/// <summary>The sounds that King Ubbo makes in his sleep.</summary>
 [Content]
 public static class UbboSounds
 {
@@ -18,7 +18,7 @@ public static class UbboSounds
 
     public static OskelSoundAsset UbboSnores => Assets.Asset<OskelSoundAsset>(sound => sound.Use(1, Snores));
 
-    /// <summary>In through the nose, a rest, and out with a whistle.</summary>
+    /// <summary>A snore: in through the nose, a rest, and out with a whistle.</summary>
     private static float[] Snort(int seed)
     {
         var sound = new SoundSketch(2.4f, seed);

@@ -7,19 +7,21 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class UbboThings
 {
-    /// <summary>Rolls towards +z and unrolls as it goes: turn it about x.</summary>
+    /// <summary>A roll of linen. It rolls towards +z and unrolls as it goes: turn it about x.</summary>
     public static Model LinenRoll { get; } = Modeller.Make(BuildRoll, Shading.Part);
 
-    /// <summary>What the roll leaves behind it, one metre towards -z: scale it along z.</summary>
+    /// <summary>The linen that the roll leaves behind it, one metre towards -z: scale it along z.</summary>
     public static Model LinenTrail { get; } = Modeller.Make(BuildTrail, Shading.None);
 
     /// <summary>A fold that runs through the floor towards +z, two metres wide.</summary>
     public static Model Wave { get; } = Modeller.Make(BuildWave, Shading.Part);
 
-    /// <summary>Worn by the digger who was put to bed, on the digger's joints, in place of the backpack.</summary>
+    /// <summary>
+    /// Linen that the digger wears who was put to bed. It is drawn on the digger's joints, in place of the backpack.
+    /// </summary>
     public static Model Tucked { get; } = Modeller.Make(BuildTucked, Shading.Body);
 
-    /// <summary>Out of his pillow. One metre long.</summary>
+    /// <summary>A feather out of his pillow. One metre long.</summary>
     public static Model Feather { get; } = Modeller.Make(BuildFeather, Shading.None);
 
     private static Geometry BuildFeather()
@@ -42,7 +44,7 @@ public static class UbboThings
     private static Geometry BuildRoll()
     {
         var roll = Lathe(12, Ubbo.Linen, (.24f, -.42f), (.30f, -.40f), (.30f, .40f), (.24f, .42f)).Smooth(30);
-        // As much again inside.
+        // The layers inside.
         roll.Add(Lathe(10, Ubbo.Linen.Times(.62f), (.20f, -.43f), (.20f, .43f)));
         roll.Add(Lathe(10, Ubbo.Linen.Times(.92f), (.12f, -.44f), (.12f, .44f)));
         foreach (var stripe in (float[])[-.28f, .28f])

@@ -4,28 +4,30 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// The members of the Board have their say, one after the other. Those within reach come down on somebody or wipe the table;
-/// the others throw a bottle.
+/// The members of the Board have their say, one after the other. Those within reach come down on somebody or wipe the
+/// table; the others throw a bottle.
 /// </summary>
 public sealed class AgendaAttack : SpecialAttack
 {
-    /// <summary>They are slower than their clips, so that the player can see what is coming.</summary>
+    /// <summary>
+    /// The speed of the arms, as a part of their clips' speed, so that the player can see what is coming.
+    /// </summary>
     private const float Pace = .72f;
     private const float SecondsBetween = .75f;
 
-    /// <summary>From the moment when they appear until the floor shows where they strike.</summary>
+    /// <summary>Seconds from the moment when the arms appear until the floor shows where they strike.</summary>
     private const float SecondsToShow = .3f;
     private const float Reach = 13.5f;
 
     public required IReadOnlyList<BoardMember> Members { get; init; }
     public required PoolData Bottles { get; init; }
 
-    /// <summary>How many speak at a time.</summary>
+    /// <summary>The number of members who speak at a time.</summary>
     public int Count { get; init; } = 2;
 
     public float Rest { get; init; } = .9f;
 
-    /// <summary>An arm has come down on the table there.</summary>
+    /// <summary>Raised when an arm has come down on the table, with the place.</summary>
     public event Action<Vector3>? Landed;
 
     protected override IEnumerator<Wait> Perform()
@@ -108,7 +110,7 @@ public sealed class AgendaAttack : SpecialAttack
         public BoardMember Member => member;
         public Clip Clip => clip;
 
-        /// <summary>Seconds after it has begun.</summary>
+        /// <summary>Seconds from its beginning until it hits.</summary>
         public float Hits => hits / Pace;
         public float Begins => begins;
         public AttackShape? Shape => shape;

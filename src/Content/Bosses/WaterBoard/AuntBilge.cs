@@ -31,7 +31,7 @@ public static class AuntBilge
                 Height = 5,
                 Girth = 2,
                 Speed = 0,
-                // She sits further back than she can be reached.
+                // She sits further back than players can reach.
                 ViewHeight = 10,
                 ViewDistance = 38,
                 LieSeconds = 6,

@@ -4,8 +4,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Aunt Bilge, chair of the Water Board: an octopus with a hairnet, as large as the table allows. She looks over its rim, 1.3
-/// metres in front of her middle. Her ground is the table's top; the water is 1.4 metres below it.
+/// Aunt Bilge, chair of the Water Board: an octopus with a hairnet, as large as the table allows. She looks over its
+/// rim, 1.3 metres in front of her middle. Her ground is the table's top; the water is 1.4 metres below it.
 /// </summary>
 [Content]
 public static class Bilge
@@ -14,7 +14,9 @@ public static class Bilge
     internal static readonly Color Sucker = Color.Hex(0xFFDCC0);
     private static readonly Color Lips = Color.Hex(0xB8386A);
 
-    /// <summary>The long arms lie flat on the table before they are bent. These are the places of their joints.</summary>
+    /// <summary>
+    /// The long arms lie flat on the table before they are bent. These are the places of their joints.
+    /// </summary>
     private const float ArmSide = 2.9f;
     private const float ArmStart = .2f;
     private const float Elbow = 4.2f;
@@ -41,7 +43,7 @@ public static class Bilge
 
     public static Character Body { get; } = new("Bilge", MakeRig(), Build);
 
-    /// <summary>In her right arm; drawn on the body's joints.</summary>
+    /// <summary>The gavel in her right arm; drawn on the body's joints.</summary>
     public static Model Gavel { get; } =
         Modeller.Make(() => BuildGavel().Move(-ArmSide, .45f, Tip - .7f).On(J.HandR), Shading.Body);
 
@@ -111,7 +113,7 @@ public static class Bilge
         return freckles;
     }
 
-    /// <summary>A fishing net, as everybody wears one at home. The floats are her curlers.</summary>
+    /// <summary>A hairnet: a fishing net, as everybody wears one at home. The floats are her curlers.</summary>
     private static Geometry BuildNet()
     {
         const int Around = 12;
@@ -209,7 +211,7 @@ public static class Bilge
         return eye;
     }
 
-    /// <summary>Wings at the corners, and a chain, so that they are never lost.</summary>
+    /// <summary>Glasses with wings at the corners, and with a chain, so that they are never lost.</summary>
     private static Geometry BuildGlasses()
     {
         var frame = Color.Hex(0x2F8FA0);
@@ -357,7 +359,7 @@ public static class Bilge
             point.Z + (point.Z > 1.6f ? MathF.Max(0, 1.95f - MathF.Abs(point.X)) : 0);
     }
 
-    /// <summary>Order!</summary>
+    /// <summary>The gavel that calls for order.</summary>
     private static Geometry BuildGavel()
     {
         var gavel = Lathe(

@@ -16,7 +16,9 @@ public static class BilgeClips
 
     public static readonly Clip Idle = new("Idle", 3.6f, Preside);
 
-    /// <summary>Out of the lake with everything she has, one hand on the table, the other, and then a good look round.</summary>
+    /// <summary>
+    /// She comes out of the lake with everything she has: one hand on the table, the other, and then a good look round.
+    /// </summary>
     public static readonly Clip Intro = new Clip("Intro", 6)
         .Chairs(0)
         .Raised(0)
@@ -40,7 +42,7 @@ public static class BilgeClips
         .K(4.6f, E.Lin, (J.HandL, 0, 0, 0), (J.Jaw, 8, 0, 0))
         .Chairs(6);
 
-    /// <summary>Order! The gavel on the right lane, the flat arm on the left one.</summary>
+    /// <summary>Order! The gavel strikes the right lane, the flat arm the left one.</summary>
     public static readonly Clip DualSlam = new Clip("DualSlam", 2.6f)
         .Chairs(0)
         .K(.36f, E.Out, (J.ArmR, -112, 0, 0), (J.ForeR, -26, 0, 0), (J.HandR, -24, 0, 0), (J.Head, -16, -12, 0))
@@ -68,7 +70,7 @@ public static class BilgeClips
         .Spits(.94f)
         .Spits(InkIsReady);
 
-    /// <summary>A kiss that does not end. Whoever turns the head adds to it.</summary>
+    /// <summary>A kiss that does not end. When her head is turned, that turn is added to the clip.</summary>
     public static readonly Clip InkStream = new("InkStream", .5f, Spit);
 
     public static readonly Clip InkEnd = new Clip("InkEnd", .9f)
@@ -109,12 +111,12 @@ public static class BilgeClips
         .K(4.6f, E.In, (J.Pos, 0, Deep - 1, 0), (J.Head, -30, 0, 0), (J.ArmR, -92, 0, 0), (J.ArmL, -92, 0, 0))
         .K(4.6f, E.In, (J.ForeR, 0, 0, 0), (J.ForeL, 0, 0, 0), (J.HandR, 0, 0, 0), (J.HandL, 0, 0, 0));
 
-    /// <summary>Both long arms straight up.</summary>
+    /// <summary>Adds both long arms, straight up.</summary>
     private static Clip Raised(this Clip clip, float at) =>
         clip.K(at, E.Out, (J.ArmR, -106, 0, 0), (J.ForeR, -24, 0, 0), (J.HandR, -22, 0, 0))
             .K(at, E.Out, (J.ArmL, -100, 0, 0), (J.ForeL, -14, 0, 0), (J.HandL, -12, 0, 0));
 
-    /// <summary>The first pose of <see cref="Idle"/>.</summary>
+    /// <summary>Adds the first pose of <see cref="Idle"/>.</summary>
     private static Clip Chairs(this Clip clip, float at) =>
         clip.K(at, E.IO, (J.Hips, 0, 0, 0), (J.Chest, 0, 0, 0), (J.Head, -14, 0, 0), (J.Jaw, 0, 0, 0))
             .K(at, E.IO, (J.Pos, 0, 0, 0), (J.Squash, 0, 0, 0), (J.LegR, 0, 0, 0), (J.LegL, 0, 0, 0))

@@ -105,7 +105,7 @@ internal sealed class BoardAttacks
         return agenda;
     }
 
-    /// <summary>Towards the end everybody still has something to say.</summary>
+    /// <summary>Towards the end of the fight, more members act at a time.</summary>
     public SpecialAttack AnyOtherBusiness()
     {
         var business = Agenda(count: 4);

@@ -1,8 +1,8 @@
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// What the eight members of the Water Board do: come up, act, go down again. Their six joints stand in a row, and a pose says
-/// how far the arm bends over the table at each. 0 goes straight on; 88 at the rim lies flat.
+/// What the eight members of the Water Board do: come up, act, go down again. Their six joints stand in a row, and a
+/// pose says how far the arm bends over the table at each. 0 goes straight on; 88 at the rim lies flat.
 /// </summary>
 public static class BoardClips
 {
@@ -13,10 +13,12 @@ public static class BoardClips
     public const float ThrowIsReady = .8f;
     public const float ThrowLetsGo = 1.35f;
 
-    /// <summary>How far down it must go to be gone.</summary>
+    /// <summary>How far down an arm must go to be out of sight.</summary>
     private const float Deep = -10.5f;
 
-    /// <summary>Out of the water; what is on the table bends back from there.</summary>
+    /// <summary>
+    /// The angle at which an arm comes straight out of the water. The part on the table bends back from there.
+    /// </summary>
     private const float Upright = -88;
 
     /// <summary>Waits for its turn, the tip nodding.</summary>
@@ -32,7 +34,7 @@ public static class BoardClips
         .Bent(.3f, E.IO, .3f, -2, -6, 4, 10, 16)
         .Bent(1.1f, E.In, Deep, 0, 0, 0, 0, 0);
 
-    /// <summary>Down flat on the lane before it.</summary>
+    /// <summary>The arm comes down flat on the lane in front of it.</summary>
     public static readonly Clip Slam = new Clip("Slam", 2.6f)
         .Bent(0, E.Lin, Deep, 0, 0, 0, 0, 0)
         .Bent(.42f, E.Out, .5f, -4, -4, -4, 0, 4)
@@ -45,7 +47,7 @@ public static class BoardClips
         .Bent(2.15f, E.IO, .2f, 8, -10, 8, 20, 30)
         .Bent(2.6f, E.In, Deep, -2, 0, 0, 0, 0);
 
-    /// <summary>Everything off the table, from its right to its left.</summary>
+    /// <summary>The arm wipes everything off the table, from its right to its left.</summary>
     public static readonly Clip Swipe = new Clip("Swipe", 3)
         .Bent(0, E.Lin, Deep, 0, 0, 0, 0, 0)
         .Swung(0, E.Lin, 0, 0)
@@ -74,7 +76,7 @@ public static class BoardClips
         .Bent(2.1f, E.IO, 0, 4, -6, 8, 20, 30)
         .Bent(2.9f, E.In, Deep, -2, 0, 0, 0, 0);
 
-    /// <summary>"Aye." Comes up with its ballot and stays.</summary>
+    /// <summary>"Aye." The arm comes up with its ballot and stays.</summary>
     public static readonly Clip Votes = new Clip("Votes", 1.1f)
         .Bent(0, E.Lin, Deep, 0, 0, 0, 0, 0)
         .Bent(.45f, E.Out, 1, -4, 0, 2, 0, -2)
@@ -102,8 +104,8 @@ public static class BoardClips
         clip.K(at, ease, (J.Pos, 0, up, 0), (J.Hips, Upright, 0, 0), (J.Chest, rim, 0, 0), (J.ArmR, first, 0, 0))
             .K(at, ease, (J.ForeR, second, 0, 0), (J.HandR, third, 0, 0), (J.Tool, tip, 0, 0));
 
-    /// <param name="turn">The whole arm about its root, to its left.</param>
-    /// <param name="tip">What the end of it does beside that.</param>
+    /// <param name="turn">The turn of the whole arm about its root, to its left.</param>
+    /// <param name="tip">The turn of its tip, in addition.</param>
     private static Clip Swung(this Clip clip, float at, Func<float, float> ease, float turn, float tip) =>
         clip.K(at, ease, (J.Root, 0, turn, 0), (J.HandR, 0, tip, 0));
 

@@ -12,7 +12,7 @@ public static class BoardEffects
     private static readonly Color Water = Color.Hex(0x6CC0E4);
     private static readonly Color Foam = Color.Hex(0xE8F8FF);
 
-    /// <summary>Out of a pursed mouth, 20 units far along its front. It flows until it is stopped.</summary>
+    /// <summary>Ink out of a pursed mouth, 20 units far along its front. It flows until it is stopped.</summary>
     public static GameObject InkStream() =>
         new("Ink Stream")
         {
@@ -37,7 +37,7 @@ public static class BoardEffects
             },
         };
 
-    /// <summary>Where the stream has been.</summary>
+    /// <summary>A blot where the stream has been.</summary>
     public static GameObject InkBlot() =>
         new("Ink Blot")
         {
@@ -48,10 +48,10 @@ public static class BoardEffects
             Blot(2.0f, -1.3f, .3f),
         };
 
-    /// <summary>An arm comes out of the lake or goes back into it.</summary>
+    /// <summary>Water where an arm comes out of the lake or goes back into it.</summary>
     public static GameObject Splash() => Fountain("Splash", 34, (4, 9), 1.2f);
 
-    /// <summary>She shakes her head. All round her it rains.</summary>
+    /// <summary>Water that flies all round her when she shakes her head.</summary>
     public static GameObject Spray() =>
         new("Spray")
         {
@@ -71,7 +71,7 @@ public static class BoardEffects
             },
         };
 
-    /// <summary>What becomes of a raft on which somebody came to complain.</summary>
+    /// <summary>The end of a raft on which somebody came to complain.</summary>
     public static GameObject RaftExplosion() =>
         new("Raft Explosion")
         {
@@ -80,7 +80,7 @@ public static class BoardEffects
             new GameObject("Planks") { Splinters(26, BoardProps.Splinter, (.5f, 1.1f), (8, 17)) },
         };
 
-    /// <summary>A heavy arm on old walnut.</summary>
+    /// <summary>Splinters from a heavy arm on old walnut.</summary>
     public static GameObject SlamSplinters() =>
         new("Slam Splinters")
         {
@@ -89,7 +89,7 @@ public static class BoardEffects
             new GameObject("Paper") { Splinters(7, LandladyProps.Sheet, (.3f, .45f), (4, 8)) },
         };
 
-    /// <summary>A full bottle, as it lands.</summary>
+    /// <summary>Glass and water of a full bottle, as it lands.</summary>
     public static GameObject BottleBurst() =>
         new("Bottle Burst")
         {

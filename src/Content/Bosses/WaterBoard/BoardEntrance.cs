@@ -39,7 +39,7 @@ internal static class BoardEntrance
                 { Surfaces, static () => CameraRig.Main?.Shake(3, .7f) },
                 { BilgeClips.RightHandLands, () => Land(HandAside) },
                 { BilgeClips.LeftHandLands, () => Land(-HandAside) },
-                // What she has splashed hangs in the air.
+                // Time nearly stops while the water that she has splashed hangs in the air.
                 { SprayHangs, () => Slow(target: .1f, step: .1f, hold: 1) },
                 { BilgeClips.LooksUp, () => voice.Say("talk_bilge_1") },
             },
@@ -54,7 +54,7 @@ internal static class BoardEntrance
             splinter(scene.Transform.ToWorldPoint(new(aside, 0, 10)));
         }
 
-        // Nobody who skips the scene wants to wait for it.
+        // A player who skips the scene doesn't want to wait for slow motion.
         void Slow(float target, float step, float hold)
         {
             if (!player.IsSkipping)

@@ -5,8 +5,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// The other eight members of the Water Board. All of them are her arms. Each is modelled flat on the table: out of the water
-/// behind its root, over the rim, and 8 metres (13 units) forward.
+/// The other eight members of the Water Board. All of them are her arms. Each is modelled flat on the table: out of the
+/// water behind its root, over the rim, and 8 metres (13 units) forward.
 /// </summary>
 [Content]
 public static class BoardMembers
@@ -14,7 +14,9 @@ public static class BoardMembers
     private const float Length = 8;
     private const float Ground = .35f;
 
-    /// <summary>Its joints in a row, from the water to the tip, with the place of each pivot along the arm.</summary>
+    /// <summary>
+    /// The joints of an arm in a row, from the water to the tip, with the place of each pivot along the arm.
+    /// </summary>
     private static readonly (J Joint, float At)[] Links =
     [
         (J.Hips, -2),
@@ -28,23 +30,23 @@ public static class BoardMembers
     /// <summary>The sleeve takes the tint: every member has a suit of its own.</summary>
     public static Character Arm { get; } = new("Board member", MakeRig(), Build);
 
-    // What it holds is drawn on the same joints.
+    // Things that it holds are drawn on the same joints.
 
     public static Model Ballot { get; } = Held(() => BuildBallot().Scale(1.4f));
 
-    /// <summary>From the cooler. It is thrown full.</summary>
+    /// <summary>A bottle from the cooler. It is thrown full.</summary>
     public static Model Bottle { get; } = Held(() => BuildBottle().Move(0, -.75f, 0));
 
-    /// <summary>The same in flight, round its middle.</summary>
+    /// <summary>The same bottle in flight, round its middle.</summary>
     public static Model FlyingBottle { get; } = Modeller.Make(() => BuildBottle().Move(0, -.75f, 0), Shading.Part);
 
-    /// <summary>For an adjournment.</summary>
+    /// <summary>A handkerchief for an adjournment.</summary>
     public static Model Handkerchief { get; } = Held(BuildHandkerchief);
 
     private static Rig MakeRig() =>
         new(WorldScale.UnitsPerMetre, [.. Links.Select(link => (link.Joint, 0f, Ground, MathF.Max(link.At, 0)))]);
 
-    /// <summary>Stands on the tip: up is where the arm points.</summary>
+    /// <summary>Puts a thing on the tip: its top points where the arm points.</summary>
     private static Model Held(Func<Geometry> build, [CallerMemberName] string name = "") =>
         Modeller.Make(() => build().Turn(90, 0, 0).Move(0, Ground, Length - .1f).On(J.Tool), Shading.Part, name);
 

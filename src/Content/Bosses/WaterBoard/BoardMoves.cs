@@ -2,7 +2,7 @@ using Torvik.Enemies;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>The states that the chair's attacks ask for.</summary>
+/// <summary>The states of the animator that the chair's attacks ask for.</summary>
 internal static class BoardMoves
 {
     public const string Rest = "Move";

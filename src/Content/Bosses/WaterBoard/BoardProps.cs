@@ -13,22 +13,24 @@ public static class BoardProps
     private static readonly Color Walnut = Color.Hex(0x7E5642);
     private static readonly Color Leather = Color.Hex(0x3F6A66);
 
-    /// <summary>Its top is the ground; 0.5 metres thick, with one foot that goes down into the lake.</summary>
+    /// <summary>
+    /// The table. Its top is the ground; it is 0.5 metres thick, with one foot that goes down into the lake.
+    /// </summary>
     public static Model Table { get; } = Modeller.Make(BuildTable, new(.35f, .4f));
 
-    /// <summary>Stands behind each member's place, half in the water.</summary>
+    /// <summary>The chair behind each member's place, half in the water.</summary>
     public static Model Chair { get; } = Modeller.Make(BuildChair);
 
-    /// <summary>Something to write on, for every member.</summary>
+    /// <summary>A blotter to write on, for every member.</summary>
     public static Model Blotter { get; } = Modeller.Make(BuildBlotter);
     public static Model NamePlate { get; } = Modeller.Make(BuildNamePlate);
 
-    /// <summary>3.4 metres high. Good to hide behind.</summary>
+    /// <summary>A carafe, 3.4 metres high. Good to hide behind.</summary>
     public static Model Carafe { get; } = Modeller.Make(BuildCarafe);
     public static Model Pencil { get; } = Modeller.Make(BuildPencil);
     public static Model Agenda { get; } = Modeller.Make(BuildAgenda);
 
-    /// <summary>For particles: a piece of what it was.</summary>
+    /// <summary>A splinter of the table, for particles.</summary>
     public static Model Splinter { get; } =
         Modeller.Make(() => Cube(.26f, .14f, 1.5f, Paints.WoodHigh, 0).Taper(-.1f, .1f, .7f), Shading.None);
 
@@ -180,7 +182,7 @@ public static class BoardProps
         return pencil.Turn(90, 0, 0).Move(0, .21f, 0);
     }
 
-    /// <summary>Item one: water. Item two: any other water.</summary>
+    /// <summary>The agenda. Item one: water. Item two: any other water.</summary>
     private static Geometry BuildAgenda()
     {
         var agenda = new Geometry();

@@ -7,7 +7,7 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What the Water Board throws and spits.</summary>
+/// <summary>The things that the Water Board throws and spits.</summary>
 [Content]
 public static class BoardShots
 {
@@ -17,7 +17,7 @@ public static class BoardShots
 
     public static PoolData Blots => Assets.Asset<PoolData>(pool => pool.Reference = InkPuddle);
 
-    /// <summary>Ink on the glasses.</summary>
+    /// <summary>Ink on the player's glasses slows him down.</summary>
     public static EffectInfo Ink =>
         Assets.Asset<EffectInfo>(static effect => effect.Slow("board_ink", seconds: .7f, InkSlow));
 

@@ -3,7 +3,7 @@ using Torvik.Content.Sounds;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What is only heard at meetings of the Water Board.</summary>
+/// <summary>The sounds that are only heard at meetings of the Water Board.</summary>
 [Content]
 public static class BoardSounds
 {

@@ -1,16 +1,23 @@
 namespace Torvik.Content.Bosses;
 
-/// <summary>Who sits where, seen from the place of the chair: at the rim, where her folded hands lie.</summary>
+/// <summary>
+/// The places of the members, seen from the place of the chair: at the rim, where her folded hands lie.
+/// </summary>
 internal static class BoardTable
 {
     /// <summary>World units from her hands to the middle of the table.</summary>
     public const float ToMiddle = 22.3f;
 
-    /// <summary>From the middle to where an arm comes out of the water, and to the middle of the chair's body.</summary>
+    /// <summary>
+    /// World units from the middle of the table to where an arm comes out of the water, and to the middle of the
+    /// chair's body.
+    /// </summary>
     private const float Seats = 25.2f;
     private const float Chair = 26.1f;
 
-    /// <summary>Degrees from the chair, to her left. Whoever comes late has no seat where the causeway ends.</summary>
+    /// <summary>
+    /// The places of the members, in degrees from the chair to her left. There is no seat where the causeway ends.
+    /// </summary>
     private static readonly int[] Degrees = [36, 72, 144, 180, 216, 252, 288, 324];
 
     private static readonly uint[] Suits =

@@ -13,7 +13,7 @@ public sealed class DualSlamAttack : SpecialAttack
     private const float Width = 5.2f;
     private const float Warning = 1.4f;
 
-    /// <summary>An arm has come down on the table there.</summary>
+    /// <summary>Raised when an arm has come down on the table, with the place.</summary>
     public event Action<Vector3>? Landed;
 
     protected override IEnumerator<Wait> Perform()

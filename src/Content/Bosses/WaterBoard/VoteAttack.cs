@@ -8,12 +8,12 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// "All in favour?" Eight arms rise. "Against?" One pickaxe does. All eight carry the motion at once. Then nobody is left on
-/// the table to defend the chair: her guard is down.
+/// "All in favour?" Eight arms rise. "Against?" One pickaxe does. All eight carry the motion at once. Then nobody is
+/// left on the table to defend the chair: her guard is down.
 /// </summary>
 public sealed class VoteAttack : SpecialAttack
 {
-    /// <summary>Whoever is against has the floor: the middle of the table.</summary>
+    /// <summary>Seconds in which the player who is against takes the floor: the middle of the table.</summary>
     private const float SecondsToTakeFloor = .7f;
     private const float FirstRises = .8f;
     private const float SecondsBetween = .13f;
@@ -23,16 +23,20 @@ public sealed class VoteAttack : SpecialAttack
     private const float SecondsToCarry = 2;
     private const float SecondsOpen = 4.6f;
 
-    /// <summary>Everybody has to be in the picture, and it is dark over the lake.</summary>
+    /// <summary>
+    /// The camera's angle, in degrees. Everybody has to be in the picture, and it is dark over the lake.
+    /// </summary>
     private const float WideAngle = 56;
     private const float ArmLength = 14;
     private const float ArmWidth = 4.4f;
 
-    /// <summary>Where the gavel comes down, from the chair's hands: near enough to the middle of the table.</summary>
+    /// <summary>
+    /// The place where the gavel comes down, seen from the chair's hands: near enough to the middle of the table.
+    /// </summary>
     private const float GavelRadius = 8.5f;
     private static readonly Vector3 GavelPlace = new(3, 0, 18.5f);
 
-    /// <summary>Of a member that lies on the table and can't get up.</summary>
+    /// <summary>The speed of a member that lies on the table and can't get up.</summary>
     private const float Weariness = .16f;
 
     private VirtualCamera _table = null!;
@@ -41,7 +45,7 @@ public sealed class VoteAttack : SpecialAttack
     public required IReadOnlyList<BoardMember> Members { get; init; }
     public required BossVoice Voice { get; init; }
 
-    /// <summary>The gavel, whenever something is decided.</summary>
+    /// <summary>Raised with each blow of the gavel, whenever something is decided.</summary>
     public Signal OnGavel { get; } = [];
 
     public event Action<Vector3>? Landed;
@@ -143,7 +147,7 @@ public sealed class VoteAttack : SpecialAttack
         yield return Wait.Seconds(BilgeClips.LeftSlamHits - BilgeClips.RightSlamHits + .4f);
     }
 
-    /// <summary>Seen from her hands.</summary>
+    /// <summary>Adds a camera. Both places are seen from her hands.</summary>
     private VirtualCamera AddShot(int priority, Vector3 from, Vector3 to)
     {
         var camera = new VirtualCamera

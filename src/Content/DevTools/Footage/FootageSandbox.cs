@@ -22,15 +22,15 @@ using static Torvik.DevTools.Footage.DirectionNames;
 namespace Torvik.Content.DevTools.Footage;
 
 /// <summary>
-/// A stage to film on, whose pieces can be swapped: <c>--scene "Footage Sandbox"</c>, or from the debug window. In the south
-/// the player digs, in the north he fights, and a bridge joins them.
+/// A stage to film on, whose pieces can be swapped: <c>--scene "Footage Sandbox"</c>, or from the debug window. In the
+/// south the player digs, in the north he fights, and a bridge joins them.
 /// </summary>
 [Content]
 public static class FootageSandbox
 {
     private const string Key = AdminOptions.FootageScene;
 
-    /// <summary>Between the two rows of blocks.</summary>
+    /// <summary>World units between the two rows of blocks.</summary>
     private const float Chasm = 8;
     private const float North = 20 + Chasm;
 
@@ -88,7 +88,7 @@ public static class FootageSandbox
     {
         var player = Players.Player();
         player.Transform.LocalPosition = Place + Start;
-        // Whatever is put on for a picture stays here.
+        // Clothes that are put on for a picture stay here.
         player.Need<InventoryLoader>().DataKey = "footage_wardrobe";
         return player;
     }
@@ -160,7 +160,9 @@ public static class FootageSandbox
             RockFields.Chunk("stage_square", OreSettings.All[3], 4, 4, at: new(-27, 0, -3)),
         };
 
-    /// <summary>The square one, the large one, the medium and the small one from left to right, each open to the next.</summary>
+    /// <summary>
+    /// The square one, the large one, the medium and the small one from left to right, each open to the next.
+    /// </summary>
     private static GameObject Row(string name, float z, int floor, DirectionNames bridgeTo)
     {
         var row = new GameObject(name);
@@ -189,7 +191,7 @@ public static class FootageSandbox
         return Canvas("Finger", CanvasLevels.Debug)[finger];
     }
 
-    /// <summary>What carries feet across the chasm, and keeps them out of it.</summary>
+    /// <summary>Carries players across the chasm, and keeps them out of it.</summary>
     private static GameObject Banks()
     {
         const float HalfWay = 2.3f;
@@ -212,7 +214,7 @@ public static class FootageSandbox
         return banks;
     }
 
-    /// <summary>Pillars between the camera and whoever digs.</summary>
+    /// <summary>Pillars between the camera and the player who digs.</summary>
     private static GameObject Foreground()
     {
         var stone = CaveStones.RootCellar;

@@ -13,7 +13,7 @@ internal static class StageBlocks
     private const float Spacing = 2.9f;
     private const float ModelHeight = 4.6f;
 
-    /// <summary>The camera looks over what stands in the south.</summary>
+    /// <summary>The height of the rocks in the south: the camera looks over them.</summary>
     private const float SouthHeight = 1.7f;
 
     private static readonly Vector2[] Ways =
@@ -28,7 +28,7 @@ internal static class StageBlocks
         new(-1, 1),
     ];
 
-    /// <summary>Of each stone, by size.</summary>
+    /// <summary>The grounds of each stone, by size.</summary>
     private static readonly IReadOnlyList<Model>[][] Grounds =
     [
         .. FloorTraits.All.Select(static floor =>
@@ -48,8 +48,8 @@ internal static class StageBlocks
             _ => new(16, 16),
         };
 
-    /// <param name="floor">Whose stone it is, from 0.</param>
-    /// <param name="open">Where there is no wall.</param>
+    /// <param name="floor">The floor whose stone it is, from 0.</param>
+    /// <param name="open">The sides without a wall.</param>
     public static GameObject Build(int floor, BlockSize size, params ReadOnlySpan<DirectionNames> open)
     {
         const float Thickness = 2;

@@ -176,7 +176,7 @@ public static class AuntieMould
         return pearls;
     }
 
-    /// <summary>What is in it, nobody has worn since the flood.</summary>
+    /// <summary>A bottle of perfume that nobody has worn since the flood.</summary>
     private static Geometry BuildPerfume()
     {
         var bottle = Lathe(

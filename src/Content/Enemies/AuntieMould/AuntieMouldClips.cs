@@ -17,7 +17,7 @@ public static class AuntieMouldClips
     /// <summary>The doily never leaves the floor.</summary>
     public static readonly Clip Glide = new("Glide", .95f, Slide);
 
-    /// <summary>With the handbag. There is a brick in it, for the neighbours.</summary>
+    /// <summary>A blow with the handbag. There is a brick in it, for the neighbours.</summary>
     public static readonly Clip Swat = Stance
         .From(Wobble, "Swat", 1.1f)
         .K(.30f, E.Out, (J.Hips, 0, 20, 0), (J.Chest, -8, 30, 6), (J.Head, 4, -30, 0), (J.Squash, -.06f, 0, 0))
@@ -42,7 +42,7 @@ public static class AuntieMouldClips
         .K(1.34f, E.Out, (J.Squash, .04f, 0, 0), (J.Chest, -4, 0, 0))
         .BackTo(Wobble);
 
-    /// <summary>Like a wet dog. What flies off has names and is related to her.</summary>
+    /// <summary>She shakes herself like a wet dog. What flies off has names and is related to her.</summary>
     public static readonly Clip Shake = Stance
         .From(Wobble, "Shake", 1.5f)
         .K(.32f, E.Out, (J.Squash, -.26f, 0, 0), (J.Chest, 10, 0, 0), (J.Head, 10, 0, 0), (J.Pack, 10, 0, 0))

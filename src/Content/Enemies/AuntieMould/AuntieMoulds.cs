@@ -8,7 +8,9 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Uncle Sump's sister-in-law. Her perfume comes after one, and what she shakes out of her hair has ties on.</summary>
+/// <summary>
+/// Uncle Sump's sister-in-law. Her perfume follows players, and the things that she shakes out of her hair wear ties.
+/// </summary>
 [Content]
 public static class AuntieMoulds
 {
@@ -95,7 +97,7 @@ public static class AuntieMoulds
             Shed(healthBelow: .25f, sizeLeft: .7f, burp),
         };
 
-    /// <summary>What hangs about whoever has been near her for long, while she goes on with her handbag.</summary>
+    /// <summary>Perfume about a player who has been near her for long, while she goes on with her handbag.</summary>
     public static GameObject PerfumeWhiff() =>
         new("Perfume whiff")
         {

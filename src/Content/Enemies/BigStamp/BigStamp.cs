@@ -3,7 +3,10 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Guard of the Root Cellar: a golem who is a rubber stamp from his handle to his knuckles. Curled up he prints without end.</summary>
+/// <summary>
+/// Guard of the Root Cellar: a golem who is a rubber stamp from his handle to his knuckles. Curled up he prints without
+/// end.
+/// </summary>
 [Content]
 public static class BigStamp
 {
@@ -98,7 +101,7 @@ public static class BigStamp
             )
             .Turn(-90, 0, 0);
 
-    /// <summary>Below the stone: the block, and the rubber.</summary>
+    /// <summary>A fist below the stone: the block, and the rubber.</summary>
     private static Geometry BuildFist()
     {
         var fist = Rock(.24f, .20f, .25f, 23).Add(Cube(.46f, .12f, .48f, Paints.WoodLow, .03f), 0, -.18f, 0);
@@ -143,7 +146,7 @@ public static class BigStamp
         return head;
     }
 
-    /// <summary>By this he was held once. Nobody remembers by whom.</summary>
+    /// <summary>The handle by which he was held once. Nobody remembers by whom.</summary>
     private static Geometry BuildHandle()
     {
         var handle = Lathe(

@@ -4,7 +4,9 @@ using Key = (Engine.J Joint, float X, float Y, float Z);
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Slow, thorough, and sorry about your floor. His handle is <see cref="J.Jaw"/>: folded away while he is rolled up.</summary>
+/// <summary>
+/// Slow, thorough, and sorry about your floor. His handle is <see cref="J.Jaw"/>: folded away while he is rolled up.
+/// </summary>
 public static class BigStampClips
 {
     public const float StampHits = .52f;
@@ -48,14 +50,16 @@ public static class BigStampClips
     /// <summary>Looks at his rubber and blows a crumb off it.</summary>
     public static readonly Clip Idle = new("BigStampIdle", 4.4f, Stand);
 
-    /// <summary>On his knuckles. Every step is approved.</summary>
+    /// <summary>He walks on his knuckles. Every step is approved.</summary>
     public static readonly Clip Walk = new("BigStampWalk", 1.2f, Knuckles);
 
     /// <summary>The two normal blows.</summary>
     public static readonly Clip StampRight = Stamp("BigStampRight", Side.Right, Side.Left);
     public static readonly Clip StampLeft = Stamp("BigStampLeft", Side.Left, Side.Right);
 
-    /// <summary>Tucks in his handle and becomes a wheel. From here on <see cref="Hum"/> or <see cref="Roll"/>.</summary>
+    /// <summary>
+    /// Tucks in his handle and becomes a wheel. From here on <see cref="Hum"/> or <see cref="Roll"/>.
+    /// </summary>
     public static readonly Clip CurlUp = new Clip("BigStampCurlUp", CurlSeconds)
         .K(0, E.Lin, Rest)
         .K(
@@ -128,7 +132,9 @@ public static class BigStampClips
         .K(.22f, E.IO, (J.Jaw, 10, 0, -8))
         .K(.46f, E.IO, Rest);
 
-    /// <summary>Sits down, yawns, and is asleep before the dust has settled. On duty since the mountain was small.</summary>
+    /// <summary>
+    /// Sits down, yawns, and is asleep before the dust has settled. On duty since the mountain was small.
+    /// </summary>
     public static readonly Clip Nap = new Clip("BigStampNap", 3)
         .K(0, E.Lin, Rest)
         .K(

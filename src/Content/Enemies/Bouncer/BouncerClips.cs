@@ -23,7 +23,7 @@ public static class BouncerClips
     /// <summary>Hands folded, up and down on his toes, watching the queue.</summary>
     public static readonly Clip Idle = new("BouncerIdle", 4, Stand);
 
-    /// <summary>As one moves a wardrobe alone: one corner, then the other.</summary>
+    /// <summary>He walks as one moves a wardrobe alone: one corner, then the other.</summary>
     public static readonly Clip Walk = new("BouncerWalk", .9f, Corner);
 
     /// <summary>The normal blow, with the flat of his glove.</summary>
@@ -56,7 +56,10 @@ public static class BouncerClips
         .K(1, E.IO, Rest)
         .LevelSoles();
 
-    /// <summary>Not tonight: one palm up, a slow shake of the head. As long as the circle fills; <see cref="Shove"/> goes on from its end.</summary>
+    /// <summary>
+    /// Not tonight: one palm up, a slow shake of the head. It lasts while the circle fills; then comes
+    /// <see cref="Shove"/>.
+    /// </summary>
     public static readonly Clip Refuse = new Clip("Refuse", 1)
         .K(0, E.Lin, Rest)
         .K(
@@ -193,7 +196,7 @@ public static class BouncerClips
         .K(2.0f, E.Out, (J.Pack, 0, 108, 0), (J.Head, 4, 16, 0))
         .K(2.4f, E.IO, (J.Pack, 0, 118, 0), (J.ArmR, 0, 0, -60), (J.ArmL, 0, 0, 60));
 
-    /// <summary>Both hands drawn back beside his chest.</summary>
+    /// <summary>His pose with both hands drawn back beside his chest.</summary>
     private static Key[] Drawn =>
         Rest.But(
             (J.Hips, -8, 0, 0),

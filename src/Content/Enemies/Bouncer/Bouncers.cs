@@ -8,7 +8,7 @@ using Torvik.Hero.Presence;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>A wardrobe in a suit. "Not tonight": whoever stands in front of him then flies out.</summary>
+/// <summary>A wardrobe in a suit. "Not tonight": players in front of him then fly out.</summary>
 [Content]
 public static class Bouncers
 {

@@ -23,7 +23,7 @@ public static class Cinder
 
     public static Character Body { get; } = new("Cinder", Figure, Build);
 
-    /// <summary>Burns in the right hand while it aims.</summary>
+    /// <summary>The fire in its right hand while it aims.</summary>
     public static Model Handful { get; } =
         Modeller.Make(() => Figure.InHand(BuildFire().Turn(-118, 0, 0).Move(0, 0, .08f)), Shading.None);
 

@@ -37,13 +37,13 @@ public static class Cinders
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = CinderClerk);
     public static PoolData Memos => Assets.Asset<PoolData>(pool => pool.Reference = BurningMemo);
 
-    /// <summary>For the Penthouse.</summary>
+    /// <summary>The cinders of the Penthouse.</summary>
     public static PoolData SecretaryPool => Assets.Asset<PoolData>(pool => pool.Reference = CinderSecretary);
     public static PoolData Triplicates => Assets.Asset<PoolData>(pool => pool.Reference = MemoInTriplicate);
 
     public static EnemyTemplate OnFloor(int floor) => StaffNumbers.Make("cinder", Pool, floor, health: .6f, damage: 1);
 
-    /// <summary>What he throws comes apart on the way: everybody gets a copy.</summary>
+    /// <summary>The memo that he throws comes apart on the way: everybody gets a copy.</summary>
     public static EnemyTemplate SecretaryOnFloor(int floor) =>
         StaffNumbers.Make("cinder_secretary", SecretaryPool, floor, health: .6f, damage: 1.2f);
 

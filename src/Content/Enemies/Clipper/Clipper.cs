@@ -3,7 +3,9 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Cuts what others have tied. Having shears for hands he also cuts his own hair, his tie and, now and then, an ear.</summary>
+/// <summary>
+/// Cuts what others have tied. Having shears for hands he also cuts his own hair, his tie and, now and then, an ear.
+/// </summary>
 [Content]
 public static class Clipper
 {
@@ -43,7 +45,7 @@ public static class Clipper
         var waistcoat = Blob(.35f, .295f, .28f, Color.Hex(0x55618A), .70f, 14, 8)
             .Drop((middle, _) => middle.Z > .10f && MathF.Abs(middle.X) < .12f || middle.Y > .22f)
             .Move(0, .265f, 0);
-        // What is left of his tie.
+        // The rest of his tie.
         var tie = Cube(.11f, .09f, .07f, Paints.Wax.Times(1.1f), .015f);
         tie.Add(Extrude(.04f, 0, Paints.Wax, new(-.035f, 0), new(-.055f, -.13f), new(.06f, -.07f), new(.035f, 0)));
         return figure.OnChest(waistcoat.Add(tie, 0, .47f, .24f));
@@ -59,7 +61,7 @@ public static class Clipper
         return head.Add(plaster.Turn(-14, 28, 20), .215f, .12f, .245f);
     }
 
-    /// <summary>Cut by himself, without a mirror.</summary>
+    /// <summary>Hair that he cut himself, without a mirror.</summary>
     private static Geometry BuildHair()
     {
         var hair = Lathe(
@@ -78,7 +80,7 @@ public static class Clipper
         return hair.Scale(1, 1, .88f).Turn(-15, 0, -10).Move(0, .325f, .01f).Jitter(.06f);
     }
 
-    /// <summary>One blade goes on from the forearm, the other turns about the wrist.</summary>
+    /// <summary>A pair of shears: one blade goes on from the forearm, the other turns about the wrist.</summary>
     private static Geometry BuildShears(Figure figure, Side side)
     {
         var wrist = figure.Rig.Pivots[(int)side.Hand] / WorldScale.UnitsPerMetre;
@@ -89,7 +91,7 @@ public static class Clipper
         return shears.Add(bolt.Move(wrist).On(side.Forearm));
     }
 
-    /// <summary>Hangs down from its bolt; the edge is straight, the back is not.</summary>
+    /// <summary>A blade that hangs down from its bolt; the edge is straight, the back is not.</summary>
     private static Geometry BuildBlade()
     {
         var blade = Extrude(

@@ -192,7 +192,7 @@ public static class ClipperClips
         pose[J.HandL] = new(0, 0, -26 - left * 40);
     }
 
-    /// <summary>Opens slowly and snaps shut at that phase.</summary>
+    /// <summary>How far the shears are open: they open slowly, and snap shut at that phase.</summary>
     private static float Open(float phase, float shut)
     {
         const float Slow = .08f;

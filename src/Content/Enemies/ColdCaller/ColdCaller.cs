@@ -27,13 +27,13 @@ public static class ColdCaller
 
     public static Character Body { get; } = new("ColdCaller", Figure, Build);
 
-    /// <summary>In the right flipper. Its cord follows from the hat wherever it goes.</summary>
+    /// <summary>The receiver in the right flipper. Its cord follows from the hat wherever it goes.</summary>
     public static Model Receiver { get; } = Modeller.Make(BuildOnCord, Shading.Body);
 
-    /// <summary>With what he never lets go of.</summary>
+    /// <summary>The body with the receiver, of which he never lets go.</summary>
     public static Model Armed { get; } = SkinnedMeshCombiner.CombineMeshes(Body.Model, Receiver);
 
-    /// <summary>What comes down when he raises his voice.</summary>
+    /// <summary>An icicle that comes down when he raises his voice.</summary>
     public static Model Icicle { get; } = Modeller.Make(BuildIcicle, Shading.Part);
 
     private static Geometry Build(Figure figure)
@@ -136,7 +136,7 @@ public static class ColdCaller
         return head.Turn(-8, 0, 0);
     }
 
-    /// <summary>With a dial, and a fork where the receiver would lie.</summary>
+    /// <summary>A telephone with a dial, and a fork where the receiver would lie.</summary>
     private static Geometry BuildPhone()
     {
         var phone = Cube(.40f, .17f, .32f, Red, .045f).Taper(-.09f, .09f, .74f).Gloss(.7f);
@@ -187,7 +187,7 @@ public static class ColdCaller
         return receiver.Add(cord.Between(J.Head, J.Tool, point => (point.Y - hand.Y) / (hat.Y - hand.Y)));
     }
 
-    /// <summary>As long as a forearm, and heavier.</summary>
+    /// <summary>A receiver as long as a forearm, and heavier.</summary>
     private static Geometry BuildReceiver()
     {
         var receiver = Tube(

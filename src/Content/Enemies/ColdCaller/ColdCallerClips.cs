@@ -12,10 +12,10 @@ public static class ColdCallerClips
 
     public static readonly Clip Listen = new("Listen", 3.2f, Chat);
 
-    /// <summary>As seals do on land: belly, flippers, belly.</summary>
+    /// <summary>He moves as seals do on land: belly, flippers, belly.</summary>
     public static readonly Clip Galumph = new("Galumph", .90f, Flop);
 
-    /// <summary>The receiver, from above.</summary>
+    /// <summary>A blow with the receiver, from above.</summary>
     public static readonly Clip Ring = Stance
         .From(Listen, "Ring", 1.15f)
         .K(.32f, E.Out, (J.Chest, -16, -20, 0), (J.Head, 0, 20, 0), (J.ArmR, -190, 0, -16), (J.ForeR, -20, 0, 0))
@@ -27,11 +27,11 @@ public static class ColdCallerClips
         .BackTo(Listen);
 
     /// <summary>
-    /// Inside the hurricane: the receiver on its cord, and he after it. The turn itself is this clip's.
+    /// Inside the hurricane he whirls the receiver on its cord, and himself after it. The clip itself turns him.
     /// </summary>
     public static readonly Clip Whirl = new("Whirl", .48f, Spin);
 
-    /// <summary>Comes out of it belly first.</summary>
+    /// <summary>He comes out of the hurricane, belly first.</summary>
     public static readonly Clip Descend = Stance
         .From(Whirl, "Descend", 1.7f)
         .K(.18f, E.Out, (J.Hips, 10, 0, 0), (J.Pos, 0, .80f, .08f), (J.ArmL, -160, 0, 50), (J.Squash, .10f, 0, 0))
@@ -50,7 +50,7 @@ public static class ColdCallerClips
         .K(1.05f, E.Lin, (J.ArmR, -120, 0, -80), (J.ArmL, -120, 0, 80), (J.HandR, 0, 0, 0), (J.Tool, 0, 0, 0))
         .BackTo(Listen);
 
-    /// <summary>Into the receiver, so that the roof hears it too.</summary>
+    /// <summary>He shouts into the receiver, so that the roof hears it too.</summary>
     public static readonly Clip Bellow = Stance
         .From(Listen, "Bellow", 1.7f)
         .K(.44f, E.Out, (J.Chest, -18, 0, 0), (J.Head, -14, 0, 0), (J.Squash, .14f, 0, 0), (J.Pos, 0, .05f, -.10f))
@@ -118,7 +118,7 @@ public static class ColdCallerClips
         pose[J.LegL] = new(-20 * rise, 0, 0);
     }
 
-    /// <summary>The receiver at his ear.</summary>
+    /// <summary>Holds the receiver at his ear.</summary>
     private static void Hold(Pose pose)
     {
         pose[J.ArmR] = new(0, 26, -84);

@@ -8,7 +8,7 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>A walrus with a telephone. When he whirls the player should have gone; when he bellows he should look up.</summary>
+/// <summary>A walrus with a telephone. Players should be gone when he whirls, and look up when he bellows.</summary>
 [Content]
 public static class ColdCallers
 {
@@ -36,7 +36,7 @@ public static class ColdCallers
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = ColdCallerBody);
     public static PoolData Icicles => Assets.Asset<PoolData>(pool => pool.Reference = FallingIcicle);
 
-    /// <summary>Cold feet.</summary>
+    /// <summary>Cold feet: the player is slower.</summary>
     public static EffectInfo Chill =>
         Assets.Asset<EffectInfo>(effect =>
         {

@@ -38,7 +38,7 @@ public static class CountingEngine
             () => Build(Figure)
         );
 
-    /// <summary>Small change, at speed.</summary>
+    /// <summary>A button: small change, at speed.</summary>
     public static Model Button { get; } = Modeller.Make(BuildButton, Shading.Part);
 
     private static Geometry Build(Figure figure)
@@ -110,7 +110,7 @@ public static class CountingEngine
         return zero.Glow(1);
     }
 
-    /// <summary>Under the keys; there is a button in it.</summary>
+    /// <summary>The drawer under the keys; there is a button in it.</summary>
     private static Geometry BuildDrawer()
     {
         var drawer = Cube(.70f, .19f, .42f, Dark, .025f).Move(0, -.20f, .30f);
@@ -141,7 +141,7 @@ public static class CountingEngine
         return arms;
     }
 
-    /// <summary>They whistle when it is below half.</summary>
+    /// <summary>Pipes that whistle once it has less than half of its health.</summary>
     private static Geometry BuildPipes()
     {
         var pipes = new Geometry();

@@ -22,7 +22,7 @@ public static class CountingEngineClips
     public static readonly Clip Tick = new("Tick", 2, Count);
     public static readonly Clip Stomp = new("Stomp", .84f, Tread);
 
-    /// <summary>A piston, straight ahead.</summary>
+    /// <summary>A blow like a piston's, straight ahead.</summary>
     public static readonly Clip Punch = Stance
         .From(Tick, "Punch", .95f)
         .K(.26f, E.Out, (J.Hips, 0, -20, 0), (J.Chest, -6, -34, 0), (J.Head, 0, 50, 0), (J.Pos, 0, 0, -.12f))
@@ -82,7 +82,7 @@ public static class CountingEngineClips
         .K(1.20f, E.In, (J.Pack, 0, 0, 0), (J.Squash, -.04f, 0, 0))
         .BackTo(Tick);
 
-    /// <summary>Below half: both pipes whistle, and it is no longer counting.</summary>
+    /// <summary>With less than half of its health, both pipes whistle, and it is no longer counting.</summary>
     public static readonly Clip Steam = Stance
         .From(Tick, "Steam", 1.6f)
         .K(.34f, E.Out, (J.Chest, 24, 0, 0), (J.Head, 20, 0, 0), (J.Pos, 0, -.12f, 0), (J.Squash, -.10f, 0, 0))

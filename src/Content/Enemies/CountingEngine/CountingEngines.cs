@@ -14,13 +14,13 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class CountingEngines
 {
-    /// <summary>How far a sum rolls until it is divided, and what is left of it after that.</summary>
+    /// <summary>World units that a sum rolls until it is divided, and that its halves roll after that.</summary>
     private const float SumLength = 9;
     private const float HalfLength = 8;
     private const float HalfAngle = 40;
     private const float HalfDelay = .5f;
 
-    /// <summary>The part of its health that is left then.</summary>
+    /// <summary>The part of its health below which it steams.</summary>
     private const float HalfInTheRed = .5f;
 
     private static readonly AnimatorController Moves = StaffMoves
@@ -94,7 +94,7 @@ public static class CountingEngines
             new GameObject("Right pipe", at: new(-.8f, 2.8f, -.5f), active: false) { StaffWeather.Steam() }.As(
                 out var right
             ),
-            // The other one follows with its temper.
+            // The right pipe follows with the engine's temper.
             new HealthListener
             {
                 Low = HalfInTheRed,
@@ -175,7 +175,7 @@ public static class CountingEngines
             },
         };
 
-    /// <summary>It rolls, and is divided by two.</summary>
+    /// <summary>A sum that rolls, and is then divided by two.</summary>
     public static GameObject RollingSum() =>
         Rolling("Rolling sum", Sums, size: 3.4f, radius: 1.1f, new RollStep { Speed = 15, Length = SumLength })
             .With(new SplitStep { Parts = Halves, Angle = HalfAngle * 2 });
@@ -198,7 +198,7 @@ public static class CountingEngines
     private static void Hasten(BuffInfo buff, string id, string statistic) =>
         (buff.Id, buff.StatId, buff.Type, buff.Value) = (id, statistic, BuffInfo.ValueType.Percentage, .3f);
 
-    /// <summary>A button on its edge.</summary>
+    /// <summary>A button that rolls on its edge.</summary>
     private static GameObject Rolling(string name, PoolData pool, float size, float radius, RollStep roll)
     {
         var body = new GameObject("Body", turn: new(0, 0, 90), size: new(size))

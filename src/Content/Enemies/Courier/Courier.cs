@@ -30,7 +30,7 @@ public static class Courier
             Build
         );
 
-    /// <summary>What he loses on the way.</summary>
+    /// <summary>A letter that he loses on the way.</summary>
     public static Model Letter { get; } = Modeller.Make(BuildLetter, Shading.Part);
 
     private static Geometry Build(Figure figure)

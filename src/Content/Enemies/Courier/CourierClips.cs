@@ -27,7 +27,7 @@ public static class CourierClips
     public static readonly Clip Idle = new("CourierIdle", 2.6f, Stand);
     public static readonly Clip Walk = new("CourierWalk", .36f, Patter);
 
-    /// <summary>The normal blow: once round on his heel, and the post arrives.</summary>
+    /// <summary>The normal blow: he turns once on his heel, and the post arrives.</summary>
     public static readonly Clip Swing = new Clip("SatchelSwing", .95f)
         .K(0, E.Lin, Rest)
         .K(
@@ -82,7 +82,7 @@ public static class CourierClips
             (J.Pack, 0, 8, 0)
         )
         .K(.94f, E.IO, Rest.But((J.Hips, 0, -360, 0)))
-        // Once round is where it began: without this key, fading into the next clip would turn him back.
+        // A full turn ends where it began: without this key, fading into the next clip would turn him back.
         .K(.95f, E.Step, (J.Hips, 0, 0, 0))
         .LevelSoles();
 
@@ -222,7 +222,7 @@ public static class CourierClips
     private static void Stand(Pose pose, float phase)
     {
         Gait.Stand(pose, phase);
-        // Hitches up the load before it takes him along.
+        // He hitches up the load before it pulls him over.
         var hitch = Rhythm.Swell(phase, .70f, .16f);
         var dip = Rhythm.Swell(phase, .62f, .14f);
         pose[J.Chest] = new(10 + dip * 12 - hitch * 12, 0, 0);
@@ -253,7 +253,9 @@ public static class CourierClips
                 pose[joint] = new(x, y, z);
     }
 
-    /// <summary>Leant back into his load and turned forwards, at that height above the ground.</summary>
+    /// <summary>
+    /// His pose as a ball: leant back into his load and turned forwards, at that height above the ground.
+    /// </summary>
     private static Key[] Ball(float turn, float height)
     {
         var place = Load.Place(turn, height);

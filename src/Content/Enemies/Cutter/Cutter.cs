@@ -14,7 +14,7 @@ public static class Cutter
     private static readonly Color Mat = Color.Hex(0x62A58F);
     private static readonly Color Trousers = Color.Hex(0x3E3A55);
 
-    /// <summary>How far the board leans back, so that it is read from above.</summary>
+    /// <summary>Degrees by which the board leans back, so that it is read from above.</summary>
     private const float Lean = -16;
 
     private static readonly Figure Figure = new()
@@ -32,10 +32,10 @@ public static class Cutter
     /// <summary>The sheet in its mouth hangs on <see cref="J.Pack"/>.</summary>
     public static Character Body { get; } = new("Cutter", Figure.Rig.With(J.Pack, Slot), () => Build(Figure));
 
-    /// <summary>In the right hand; hide it while it flies.</summary>
+    /// <summary>The blade in the right hand; hide it while it flies.</summary>
     public static Model Blade { get; } = Modeller.Make(() => Figure.InHand(BuildBlade()), Shading.Body);
 
-    /// <summary>The same, turning about its middle.</summary>
+    /// <summary>The same blade in flight, turning about its middle.</summary>
     public static Model FlyingBlade { get; } =
         Modeller.Make(() => BuildBlade().Move(0, -.42f, 0).Turn(0, 90, 0), Shading.Part);
 
@@ -50,7 +50,7 @@ public static class Cutter
         return body.Add(BuildTongue().Move(Slot).On(J.Pack));
     }
 
-    /// <summary>Stands on the hips: a cutting mat in a frame, with a slot for a mouth.</summary>
+    /// <summary>A cutting mat in a frame, with a slot for a mouth. It stands on the hips.</summary>
     private static Geometry BuildBoard()
     {
         var board = Cube(.78f, .80f, .10f, Frame, .03f).Move(0, .40f, 0);
@@ -70,7 +70,7 @@ public static class Cutter
         return board.Add(BuildNote().Turn(0, 180, 7), .06f, .46f, -.056f);
     }
 
-    /// <summary>A colleague has stuck it on the back: an arrow down, and two exclamation marks.</summary>
+    /// <summary>A note that a colleague has stuck on the back: an arrow down, and two exclamation marks.</summary>
     private static Geometry BuildNote()
     {
         var note = Cube(.34f, .30f, .012f, Paints.Paper, 0).Add(Cube(.13f, .05f, .016f, Paints.Amber, 0), 0, .15f, 0);
@@ -82,7 +82,7 @@ public static class Cutter
         return note;
     }
 
-    /// <summary>Looks over the upper edge, as a frog does.</summary>
+    /// <summary>Eyes that look over the upper edge, as a frog's do.</summary>
     private static Geometry BuildEyes()
     {
         var eyes = new Geometry();
@@ -106,7 +106,7 @@ public static class Cutter
         return sheet.Move(.01f, 0, 0);
     }
 
-    /// <summary>As long as an arm, with a red knob to pull and an alarm clock for the deadline.</summary>
+    /// <summary>A blade as long as an arm, with a red knob to pull and an alarm clock for the deadline.</summary>
     private static Geometry BuildBlade()
     {
         var blade = Extrude(

@@ -23,7 +23,7 @@ public static class CutterClips
         .K(.56f, E.Out, (J.Chest, 22, 24, 0), (J.Squash, 0, 0, 0), (J.Pack, -24, 0, 0))
         .BackTo(Stand);
 
-    /// <summary>Once round on its heel, and the blade is gone. Hide it when it lets go.</summary>
+    /// <summary>It turns once on its heel, and the blade is gone. Hide it when it lets go.</summary>
     public static readonly Clip Throw = Stance
         .From(Stand, "Throw", 1.35f)
         .K(.34f, E.Out, (J.Root, 0, -70, 0), (J.Hips, 0, -16, 0), (J.Chest, -6, -34, 0), (J.Head, 0, 60, 0))
@@ -36,7 +36,7 @@ public static class CutterClips
         .K(.95f, E.Out, (J.Root, 0, 372, 0), (J.Chest, 22, 40, 0), (J.ArmR, -70, 40, 10), (J.Squash, -.04f, 0, 0))
         .K(.95f, E.Out, (J.Pos, 0, -.02f, .10f), (J.LegR, 10, 0, -8))
         .K(1.20f, E.IO, (J.Root, 0, 360, 0))
-        // Once round is where it began: the fade into the next clip must not turn it back.
+        // A full turn ends where it began: the fade into the next clip must not turn it back.
         .K(1.21f, E.Step, (J.Root, 0, 0, 0))
         .BackTo(Stand);
 
@@ -83,7 +83,7 @@ public static class CutterClips
         pose[J.Pack] = new(MathF.Cos(phase * MathF.Tau * 2) * 16, 0, 0);
     }
 
-    /// <summary>The blade over the shoulder, edge up.</summary>
+    /// <summary>The pose with the blade over the shoulder, edge up.</summary>
     private static void Shoulder(Pose pose, float swing)
     {
         pose[J.ArmR] = new(-30 + swing, 0, -24);

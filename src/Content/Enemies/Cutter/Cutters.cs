@@ -10,7 +10,9 @@ using Torvik.Hero;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>A paper guillotine on legs. His blade lands first and bursts later; until he finds another he is harmless.</summary>
+/// <summary>
+/// A paper guillotine on legs. His blade lands first and bursts later; until he finds another he is harmless.
+/// </summary>
 [Content]
 public static class Cutters
 {
@@ -20,7 +22,7 @@ public static class Cutters
             CutterClips.March,
             CutterClips.Hurt,
             CutterClips.Jam,
-            // Whoever was knocked out while he was looking for it has it, too.
+            // If he was knocked out while he was looking for his blade, this gives it back to him.
             StaffMoves.Swing(
                 CutterClips.Chop.On(.02f, nameof(Belongings.ShowThing), Cutter.Blade.Name),
                 CutterClips.ChopHits

@@ -12,11 +12,11 @@ public static class Damp
     public static Character Body { get; } =
         new("Damp", MakeRig(), static () => Build(Color.Hex(0x159A78), Color.Hex(0x5FEFA6)));
 
-    /// <summary>Of those who live in soapy water, where everything else is green.</summary>
+    /// <summary>The damps who live in soapy water, where everything else is green.</summary>
     public static Character SoapyBody { get; } =
         new("Soapy Damp", MakeRig(), static () => Build(Color.Hex(0xC23C78), Color.Hex(0xFFA3CB)));
 
-    /// <summary>Of the one that has been at the jam for years.</summary>
+    /// <summary>The damp that has been at the jam for years.</summary>
     public static Character JamBody { get; } =
         new("Jam Damp", MakeRig(JamSize), static () => Build(Color.Hex(0xC2570F), Color.Hex(0xFFC64F)).Scale(JamSize));
 

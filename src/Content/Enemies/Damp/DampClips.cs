@@ -34,7 +34,7 @@ public static class DampClips
             (J.ArmL, 0, 0, 0)
         );
 
-    /// <summary>Gathers himself, goes up and comes down flat.</summary>
+    /// <summary>He gathers himself, goes up and comes down flat.</summary>
     public static readonly Clip Flop = new Clip("Flop", 1.5f)
         .K(0, E.Lin, (J.Squash, 0, 0, 0), (J.Pos, 0, 0, 0), (J.Chest, 0, 0, 0), (J.ArmR, 0, 0, 0), (J.ArmL, 0, 0, 0))
         .K(.2f, E.Out, (J.Squash, -.3f, 0, 0), (J.Chest, 0, 0, 5), (J.ArmR, -30, 0, -70), (J.ArmL, -30, 0, 70))

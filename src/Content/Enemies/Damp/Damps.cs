@@ -9,8 +9,8 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Enemies;
 
 /// <summary>
-/// A puddle with a tie. He leaps farther than one thinks, but straight ahead only. Whoever turns to somebody else meanwhile
-/// finds him well again.
+/// A puddle with a tie. He leaps farther than players think, but straight ahead only. A player who turns to somebody
+/// else meanwhile finds him well again.
 /// </summary>
 [Content]
 public static class Damps
@@ -39,13 +39,13 @@ public static class Damps
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Damp);
 
-    /// <summary>For the Drains and whoever calls others there.</summary>
+    /// <summary>For the Drains, and for enemies who call others there.</summary>
     public static PoolData SoapyPool => Assets.Asset<PoolData>(pool => pool.Reference = SoapyDamp);
 
-    /// <summary>For the Root Cellar.</summary>
+    /// <summary>The damps of the Root Cellar.</summary>
     public static PoolData JamPool => Assets.Asset<PoolData>(pool => pool.Reference = JamDamp);
 
-    /// <summary>The first whose blow the player has to step out of.</summary>
+    /// <summary>The first enemy whose blow the player has to step out of.</summary>
     public static EnemyTemplate AtTheJam(int floor) =>
         StaffNumbers.Make("jam_damp", JamPool, floor, health: 3, damage: .7f);
 
@@ -59,7 +59,7 @@ public static class Damps
 
     public static GameObject SoapyDamp() => Make("Soapy Damp", Enemies.Damp.SoapyBody);
 
-    /// <summary>Comes down flat where he stands, after a warning that nobody misses.</summary>
+    /// <summary>He comes down flat where he stands, after a warning that nobody misses.</summary>
     public static GameObject JamDamp()
     {
         var damp = Make("Jam Damp", Enemies.Damp.JamBody, Enemies.Damp.JamSize);

@@ -29,10 +29,10 @@ public static class Forecaster
     /// <summary>The cloud hangs on <see cref="J.Pack"/>: tilt it there.</summary>
     public static Character Body { get; } = new("Forecaster", Figure.Rig.With(J.Pack, Sky), () => Build(Figure));
 
-    /// <summary>Its string ends in the right hand. Hide it when it is let go.</summary>
+    /// <summary>The cloud, whose string ends in the right hand. Hide it when it is let go.</summary>
     public static Model Cloud { get; } = Modeller.Make(BuildTied, Shading.Body);
 
-    /// <summary>The one that follows people, by itself.</summary>
+    /// <summary>The cloud that follows people, by itself.</summary>
     public static Model FreeCloud { get; } = Modeller.Make(() => BuildCloud().Scale(1.6f), Shading.Part);
 
     private static Geometry Build(Figure figure)
@@ -52,7 +52,7 @@ public static class Forecaster
                 .Gloss(.6f)
         );
 
-    /// <summary>The forecast, as every day.</summary>
+    /// <summary>A sun for his badge: the forecast, as every day.</summary>
     private static Geometry BuildSun()
     {
         var sun = Ball(.055f, .055f, .02f, Paints.Gold).Glow(.4f);
@@ -81,13 +81,13 @@ public static class Forecaster
     {
         var hand = Figure.Rig.Pivots[(int)J.Tool] / WorldScale.UnitsPerMetre;
         var below = Sky - new Vector3(0, .16f, 0);
-        // Taut: whatever lay between its ends would turn with the hand.
+        // The cord is taut: points between its ends would turn with the hand.
         var cord = Tube(4, Paints.Paper, (hand, .011f), (below, .011f))
             .Between(J.Pack, J.Tool, point => point.Y > (hand.Y + below.Y) / 2 ? 1 : 0);
         return BuildCloud().Move(Sky).On(J.Pack).Add(cord);
     }
 
-    /// <summary>In a bad mood, and about to share it.</summary>
+    /// <summary>A cloud in a bad mood, about to share it.</summary>
     private static Geometry BuildCloud()
     {
         var cloud = new Geometry();

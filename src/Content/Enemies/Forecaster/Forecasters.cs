@@ -14,7 +14,7 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Forecasters
 {
-    /// <summary>Above the place where it rains.</summary>
+    /// <summary>The height of the cloud above the place where it rains, in world units.</summary>
     private const float CloudHeight = 3;
 
     private static readonly AnimatorController Moves = StaffMoves.Fighter(

@@ -30,7 +30,7 @@ public static class Gnaw
     /// <summary>Half-read letters, turning about their middle.</summary>
     public static Model Wad { get; } = Modeller.Make(BuildWad, Shading.Part);
 
-    /// <summary>Where he has spat, one metre in radius.</summary>
+    /// <summary>The mash that he has spat, one metre in radius.</summary>
     public static Model Mash { get; } = Modeller.Make(BuildMash, Shading.None);
 
     private static Geometry Build(Figure figure)

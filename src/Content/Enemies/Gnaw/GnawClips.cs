@@ -3,12 +3,17 @@ using Key = (Engine.J Joint, float X, float Y, float Z);
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>The cap is <see cref="J.Pack"/>. It turns about the neck like the head, but never quite with it: see <see cref="Nod"/>.</summary>
+/// <summary>
+/// The cap is <see cref="J.Pack"/>. It turns about the neck like the head, but never quite with it: see
+/// <see cref="Nod"/>.
+/// </summary>
 public static class GnawClips
 {
     public const float BiteHits = .36f;
 
-    /// <summary>In <see cref="Spit"/>: first he bites off whatever is near, then he chews, then it comes back.</summary>
+    /// <summary>
+    /// In <see cref="Spit"/>: first he bites off whatever is near, then he chews, then it comes back.
+    /// </summary>
     public const float SpitBites = .48f;
     public const float SpitLetsGo = 1.42f;
     public const float SitLands = 1.56f;

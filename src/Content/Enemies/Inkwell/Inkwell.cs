@@ -25,10 +25,10 @@ public static class Inkwell
 
     public static Character Body { get; } = new("Inkwell", Figure, Build);
 
-    /// <summary>What he throws, turning about its middle.</summary>
+    /// <summary>The blot that he throws, turning about its middle.</summary>
     public static Model Blot { get; } = Modeller.Make(BuildBlot, Shading.Part);
 
-    /// <summary>Where it landed, one metre in radius; it burns.</summary>
+    /// <summary>The puddle where the blot has landed, one metre in radius; it burns.</summary>
     public static Model Puddle { get; } = Modeller.Make(BuildPuddle, Shading.None);
 
     private static Geometry Build(Figure figure)

@@ -3,7 +3,10 @@ using Key = (Engine.J Joint, float X, float Y, float Z);
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Full to the brim: everything it does goes through the ink. The lid is <see cref="J.Pack"/>; below 0 about x it opens.</summary>
+/// <summary>
+/// The bottle is full to the brim: everything it does goes through the ink. The lid is <see cref="J.Pack"/>; below 0
+/// about x it opens.
+/// </summary>
 public static class InkwellClips
 {
     public const float ButtHits = .36f;
@@ -17,7 +20,7 @@ public static class InkwellClips
         (J.ArmL, -10, 0, 24)
     );
 
-    /// <summary>Hiccups.</summary>
+    /// <summary>It has hiccups.</summary>
     public static readonly Clip Idle = new("InkwellIdle", 2.6f, Stand);
     public static readonly Clip Walk = new("InkwellWalk", .62f, Slosh);
 
@@ -102,7 +105,9 @@ public static class InkwellClips
         .K(.20f, E.IO, (J.Chest, 12, -4, -6), (J.Squash, .08f, 0, 0), (J.Pack, 0, 0, 0))
         .K(.46f, E.IO, Rest);
 
-    /// <summary>Staggers from one foot to the other, falls on its side and runs dry. The puddle is yours to add when it lands.</summary>
+    /// <summary>
+    /// Staggers from one foot to the other, falls on its side and runs dry. The puddle is yours to add when it lands.
+    /// </summary>
     public static readonly Clip Spill = new Clip("InkwellSpill", 2)
         .K(0, E.Lin, Rest)
         .K(

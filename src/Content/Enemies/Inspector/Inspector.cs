@@ -28,10 +28,12 @@ public static class Inspector
 
     public static Character Body { get; } = new("Inspector", Figure, Build);
 
-    /// <summary>A finding: it flies at whoever it belongs to.</summary>
+    /// <summary>A finding. It flies at the player to whom it belongs.</summary>
     public static Model Finding { get; } = Modeller.Make(BuildFinding, Shading.None);
 
-    /// <summary>Where the beam leaves, for an object on the head's joint. The three lamps sit .43 round it.</summary>
+    /// <summary>
+    /// The place where the beam leaves the glass, for an object on the head's joint. The three lamps sit .43 round it.
+    /// </summary>
     public static Vector3 Lens => WorldScale.ToObject(Glass * Figure.Head);
 
     private static Geometry Build(Figure figure)
@@ -64,7 +66,7 @@ public static class Inspector
         return head.Add(BuildGlass().Turn(-14, 0, 0), Glass);
     }
 
-    /// <summary>Faces forwards; the eye behind it is as large as a plate.</summary>
+    /// <summary>An eyeglass that faces forwards; the eye behind it is as large as a plate.</summary>
     private static Geometry BuildGlass()
     {
         var rim = Lathe(12, Paints.Gold, (.235f, -.03f), (.285f, -.02f), (.285f, .03f), (.235f, .04f), (.235f, -.03f))
@@ -86,7 +88,7 @@ public static class Inspector
         return glass.Turn(90, 0, 0);
     }
 
-    /// <summary>In the left hand; the pencil is red.</summary>
+    /// <summary>A notebook for the left hand; the pencil is red.</summary>
     private static Geometry BuildNotebook(Figure figure)
     {
         var book = Cube(.22f, .28f, .05f, Violet.Times(.6f), 0)

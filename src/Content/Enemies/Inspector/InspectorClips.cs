@@ -28,7 +28,9 @@ public static class InspectorClips
         .K(.90f, E.Out, (J.ArmR, -78, 24, 4), (J.Chest, 14, 30, 0))
         .BackTo(Stand);
 
-    /// <summary>While three red lines close in: leans into it and turns the rim, further and further.</summary>
+    /// <summary>
+    /// While three red lines close in, it leans into the glass and turns the rim, further and further.
+    /// </summary>
     public static readonly Clip Aim = Stance
         .From(Stand, "Aim", 1)
         .K(.30f, E.Out, (J.Hips, 10, 0, 0), (J.Chest, 12, 0, 0), (J.Head, -14, 0, 0), (J.Pos, 0, -.06f, -.04f))

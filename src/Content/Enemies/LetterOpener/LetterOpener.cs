@@ -25,10 +25,10 @@ public static class LetterOpener
     public static Character Body { get; } = new("LetterOpener", Figure, Build);
     public static Model Blade { get; } = Modeller.Make(() => Figure.InHand(BuildBlade()), Shading.Body);
 
-    /// <summary>With what he never lets go of.</summary>
+    /// <summary>The body with the blade, of which he never lets go.</summary>
     public static Model Armed { get; } = SkinnedMeshCombiner.CombineMeshes(Body.Model, Blade);
 
-    /// <summary>What a cut leaves in the air. It flies with its back ahead.</summary>
+    /// <summary>The crescent that a cut leaves in the air. It flies with its back ahead.</summary>
     public static Model Crescent { get; } = Modeller.Make(BuildCrescent, Shading.None);
 
     private static Geometry Build(Figure figure)
@@ -48,7 +48,7 @@ public static class LetterOpener
                 .Add(Figure.Toe(Dark.Times(1.1f), .085f, .17f))
         );
 
-    /// <summary>From the shoulder to the belt, as red as sealing wax.</summary>
+    /// <summary>A sash from the shoulder to the belt, as red as sealing wax.</summary>
     private static Geometry BuildSash(Figure figure) =>
         figure.OnChest(
             Lathe(12, Paints.Wax, (.335f, -.04f), (.365f, -.03f), (.365f, .03f), (.335f, .04f))
@@ -105,7 +105,7 @@ public static class LetterOpener
         return hat.Add(feather, -.16f, .12f, -.02f).Turn(-6, 0, 4);
     }
 
-    /// <summary>The flap is the collar, and the seal has been broken.</summary>
+    /// <summary>A cape that was an envelope: the flap is the collar, and the seal has been broken.</summary>
     private static Geometry BuildCape(Figure figure)
     {
         var cape = Extrude(.03f, 0, Paints.Paper, new(-.36f, -.62f), new(.36f, -.62f), new(.27f, .0f), new(-.27f, .0f));

@@ -8,7 +8,7 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>A thin duellist. He opens letters from afar, and whoever stands behind them.</summary>
+/// <summary>A thin duellist. He opens letters from afar, and the players behind them.</summary>
 [Content]
 public static class LetterOpeners
 {

@@ -68,7 +68,7 @@ public static class MrPinch
         return figure.OnChest(coat);
     }
 
-    /// <summary>Built hanging from the wrist; the left one is for the diary.</summary>
+    /// <summary>Claws that hang from the wrist; the left one is for the diary.</summary>
     private static Geometry BuildClaws()
     {
         var palm = Extrude(
@@ -105,7 +105,7 @@ public static class MrPinch
         return claws.Add(BuildDiary().Move(left + new Vector3(-.015f, -.46f, .02f)).On(J.HandL));
     }
 
-    /// <summary>Every minute of it is taken.</summary>
+    /// <summary>A diary. Every minute of it is taken.</summary>
     private static Geometry BuildDiary()
     {
         var diary = Cube(.25f, .31f, .06f, Paints.Gold, .012f).Add(Cube(.22f, .28f, .064f, Linen, 0), .012f, 0, 0);
@@ -168,7 +168,7 @@ public static class MrPinch
         return head.Turn(-8, 0, 0);
     }
 
-    /// <summary>Longer than he is polite.</summary>
+    /// <summary>Feelers that are longer than he is polite.</summary>
     private static Geometry BuildFeelers()
     {
         var feelers = new Geometry();

@@ -101,7 +101,7 @@ public static class MrPinchClips
         pose.Pos = new(0, MathF.Abs(cosine) * .03f, 0);
     }
 
-    /// <summary>One claw ready before the chest, the other with the diary.</summary>
+    /// <summary>One claw is ready in front of the chest, the other holds the diary.</summary>
     private static void Fold(Pose pose)
     {
         pose[J.ArmR] = new(-14, 0, -26);

@@ -8,7 +8,8 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Enemies;
 
 /// <summary>
-/// The Landlady's private secretary. He pinches, he is suddenly in another corner, and his pirouette from there has no end.
+/// The Landlady's private secretary. He pinches, he is suddenly in another corner, and his pirouette from there has no
+/// end.
 /// </summary>
 [Content]
 public static class MrPinches

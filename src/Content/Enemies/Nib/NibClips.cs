@@ -8,7 +8,7 @@ public static class NibClips
     public const float PokeHits = .30f;
     public const float JabHits = .58f;
 
-    /// <summary>Straight ahead with a pen.</summary>
+    /// <summary>A blow with the pen, straight ahead.</summary>
     public static readonly Clip Poke = new Clip("Poke", .7f)
         .K(0, E.Lin, (J.Hips, 0, 0, 0), (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.Pos, 0, 0, 0), (J.Squash, 0, 0, 0))
         .K(0, E.Lin, (J.ArmR, -6, 0, -13), (J.ForeR, -34, 0, 0), (J.HandR, 0, 0, 0), (J.ArmL, -4, 0, 13))
@@ -41,7 +41,7 @@ public static class NibClips
         .K(.82f, E.Out, (J.Chest, 36, 14, 0), (J.Pos, 0, -.08f, .22f), (J.Squash, -.04f, 0, 0))
         .K(1.1f, E.IO, Stance.Standing);
 
-    /// <summary>The pen sits in the floor: two tugs, then a look at whoever is watching.</summary>
+    /// <summary>The pen sits in the floor: two tugs, then a look at the player.</summary>
     public static readonly Clip Tug = new Clip("Tug", .62f, loop: true)
         .K(0, E.IO, (J.Pos, 0, -.16f, .24f), (J.Squash, -.10f, 0, 0), (J.Chest, 62, 6, 0), (J.Head, -46, -6, 0))
         .K(0, E.IO, (J.ArmR, -34, 0, 8), (J.ForeR, -6, 0, 0), (J.HandR, 34, 0, 0), (J.ArmL, -38, 0, -6))

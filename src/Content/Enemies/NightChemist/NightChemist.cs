@@ -28,10 +28,10 @@ public static class NightChemist
     public static Character Body { get; } = new("NightChemist", Figure, Build);
     public static Model Pestle { get; } = Modeller.Make(() => Figure.InHand(BuildPestle()), Shading.Body);
 
-    /// <summary>With what he never lets go of.</summary>
+    /// <summary>The body with the pestle, of which he never lets go.</summary>
     public static Model Armed { get; } = SkinnedMeshCombiner.CombineMeshes(Body.Model, Pestle);
 
-    /// <summary>In the left hand, and by itself in the air.</summary>
+    /// <summary>The flask in the left hand, and the flask by itself in the air.</summary>
     public static Model HeldFlask { get; } =
         Modeller.Make(() => Figure.InLeftHand(BuildFlask().Turn(-90, 0, 0).Move(0, .05f, .05f)), Shading.Body);
     public static Model Flask { get; } = Modeller.Make(BuildFlask, Shading.Part);
@@ -48,7 +48,7 @@ public static class NightChemist
         return body.Add(BuildShelf(figure));
     }
 
-    /// <summary>The sign over the door that is open at night.</summary>
+    /// <summary>A cross: the sign over a door that is open at night.</summary>
     private static Geometry BuildCross(Figure figure)
     {
         var cross = Cube(.22f, .075f, .04f, Green, 0).Add(Cube(.075f, .22f, .04f, Green, 0)).Glow(.95f);
@@ -107,7 +107,7 @@ public static class NightChemist
         return head.Add(mortar.Turn(-10, 0, -6), 0, .345f, .0f).Turn(-10, 0, 0);
     }
 
-    /// <summary>Everything in it is for external use.</summary>
+    /// <summary>A shelf. Everything in it is for external use.</summary>
     private static Geometry BuildShelf(Figure figure)
     {
         var shelf = new Geometry();

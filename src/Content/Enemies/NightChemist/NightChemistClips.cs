@@ -25,11 +25,11 @@ public static class NightChemistClips
         .K(.78f, E.Out, (J.Chest, 22, -38, 0), (J.ArmL, -50, 0, -20), (J.Squash, 0, 0, 0))
         .BackTo(Stand);
 
-    /// <summary>For as long as the cloud is brewed and stands: stirs the air over his head with the pestle.</summary>
+    /// <summary>While the cloud is brewed and stands, he stirs the air over his head with the pestle.</summary>
     public static readonly Clip Chant = new("Chant", 1.5f, Stir);
     public static readonly Clip Hurt = Stance.Jolt(Stand);
 
-    /// <summary>Takes some himself. Two hiccups, one thumb up.</summary>
+    /// <summary>He takes some himself. Two hiccups, one thumb up.</summary>
     public static readonly Clip Dose = Stance
         .From(Stand, "Dose", 2.7f)
         .K(.12f, E.Out, (J.Chest, -16, 12, 0), (J.Head, -14, 0, 10), (J.Pos, 0, .02f, -.12f))
@@ -77,7 +77,7 @@ public static class NightChemistClips
         pose.Pos = new(0, MathF.Abs(cosine) * .03f - .05f, 0);
     }
 
-    /// <summary>The pestle upright, as a staff.</summary>
+    /// <summary>The pose with the pestle upright, as a staff.</summary>
     private static void Staff(Pose pose, float swing)
     {
         pose[J.ArmR] = new(-36 + swing, 0, -24);

@@ -27,10 +27,10 @@ public static class NumberOne
 
     public static Character Body { get; } = new("NumberOne", Figure, Build);
 
-    /// <summary>The heavy foot is the upper end.</summary>
+    /// <summary>The post in his hands. Its heavy foot is the upper end.</summary>
     public static Model Post { get; } = Modeller.Make(() => Figure.InHand(BuildPost()), Shading.Body);
 
-    /// <summary>With what he never lets go of.</summary>
+    /// <summary>The body with the post, of which he never lets go.</summary>
     public static Model Armed { get; } = SkinnedMeshCombiner.CombineMeshes(Body.Model, Post);
 
     private static Geometry Build(Figure figure)
@@ -45,7 +45,7 @@ public static class NumberOne
         return body.Add(figure.OnHead(BuildBeard(), J.Jaw)).Add(BuildTicket(figure));
     }
 
-    /// <summary>Like two pumpkins.</summary>
+    /// <summary>Breeches like two pumpkins.</summary>
     private static Geometry BuildBreeches(Figure figure)
     {
         var breeches = new Geometry();
@@ -87,7 +87,7 @@ public static class NumberOne
         return head.Add(cap.Turn(-8, 0, 7), 0, .35f, 0).Turn(-8, 0, 0);
     }
 
-    /// <summary>From the cap to the shoulder, with its tenant.</summary>
+    /// <summary>A cobweb from the cap to the shoulder, with its tenant.</summary>
     private static Geometry BuildWeb()
     {
         var web = new Geometry();
@@ -99,7 +99,7 @@ public static class NumberOne
         return web.Add(Ball(.035f, .03f, .035f, Paints.Ink, 0), ends[1] * .75f);
     }
 
-    /// <summary>A plate for his head, folded in eights.</summary>
+    /// <summary>A ruff: a plate for his head, folded in eights.</summary>
     private static Geometry BuildRuff()
     {
         const int Folds = 22;
@@ -121,7 +121,7 @@ public static class NumberOne
         return ruff.Turn(9, 0, 0).Move(0, -.01f, .03f);
     }
 
-    /// <summary>Has reached the belt, after four centuries.</summary>
+    /// <summary>A beard that has reached the belt, after four centuries.</summary>
     private static Geometry BuildBeard()
     {
         var beard = Tube(
@@ -137,7 +137,7 @@ public static class NumberOne
         return beard.Add(Lathe(7, Paints.Wax, (.085f, -.02f), (.10f, 0), (.085f, .03f)), .015f, -.42f, .462f);
     }
 
-    /// <summary>The number on it is known to everybody behind him.</summary>
+    /// <summary>A ticket. The number on it is known to everybody behind him.</summary>
     private static Geometry BuildTicket(Figure figure)
     {
         var ticket = Cube(.30f, .36f, .02f, Color.Hex(0xFFF0B8), 0).Glow(.22f);

@@ -94,7 +94,7 @@ public static class NumberOneClips
         pose[J.Jaw] = new(MathF.Cos(phase * MathF.Tau * 2 - .9f) * 7, 0, -cosine * 9);
     }
 
-    /// <summary>The post on the shoulder, its foot behind his ear.</summary>
+    /// <summary>The pose with the post on the shoulder, its foot behind his ear.</summary>
     private static void Shoulder(Pose pose, float swing)
     {
         pose[J.ArmR] = new(-26 + swing, 0, -26);

@@ -26,7 +26,7 @@ public static class PaperMill
     /// <summary>The propeller hangs on <see cref="J.Jaw"/> and turns about y.</summary>
     public static Character Body { get; } = new("PaperMill", Figure.Rig.With(J.Jaw, Hub), () => Build(Figure));
 
-    /// <summary>One loose memo, for whatever is left behind.</summary>
+    /// <summary>One loose memo, to be left behind.</summary>
     public static Model Memo { get; } = Modeller.Make(() => BuildMemo(.34f, .26f, 3), Shading.None);
 
     private static Geometry Build(Figure figure)
@@ -40,7 +40,7 @@ public static class PaperMill
         return body.Add(BuildPropeller().Move(Hub).On(J.Jaw));
     }
 
-    /// <summary>Files from bottom to top, none quite straight on the other.</summary>
+    /// <summary>A pile of files, none quite straight on the other.</summary>
     private static Geometry BuildPile(int from, int to)
     {
         var pile = new Geometry();
@@ -88,7 +88,7 @@ public static class PaperMill
         return propeller;
     }
 
-    /// <summary>Lies flat, with lines on it and one corner turned up.</summary>
+    /// <summary>A memo that lies flat, with lines on it and one corner turned up.</summary>
     private static Geometry BuildMemo(float length, float width, int seed)
     {
         var memo = Extrude(

@@ -25,20 +25,20 @@ public static class PaperMillClips
         .K(.61f, E.Step, (J.Jaw, 0, 0, 0))
         .BackTo(Stand);
 
-    /// <summary>While the lane fills: down into the knees, and the memos begin to sing.</summary>
+    /// <summary>For the time while the lane fills: down into the knees, and the memos begin to sing.</summary>
     public static readonly Clip Crouch = new("Crouch", .30f, Rev);
 
     /// <summary>Along the lane, head first.</summary>
     public static readonly Clip Dash = new("Dash", .30f, Fly);
 
-    /// <summary>At its end. The turn itself is this clip's; it hits once a turn.</summary>
+    /// <summary>The dance at the end of the lane. The clip itself turns it; it hits once a turn.</summary>
     public static readonly Clip Spin = new("Spin", .34f, Whirl);
 
-    /// <summary>It stops. The room does not.</summary>
+    /// <summary>It stops. The room still seems to turn.</summary>
     public static readonly Clip Reel = Stance
         .From(Spin, "Reel", 1.5f)
         .K(.40f, E.Out, (J.Root, 0, 360, 0), (J.Hips, 0, 0, 12), (J.Chest, 10, 0, 14), (J.Head, 6, 0, -24))
-        // Once round is where it began: the fade into the next clip must not turn it back.
+        // A full turn ends where it began: the fade into the next clip must not turn it back.
         .K(.41f, E.Step, (J.Root, 0, 0, 0))
         .K(.40f, E.Out, (J.ArmR, -10, 0, -70), (J.ArmL, -30, 0, 40), (J.LegR, -10, 0, -16), (J.Pos, .10f, -.03f, 0))
         .K(.40f, E.Out, (J.LegL, -4, 0, 14), (J.ShinL, 8, 0, 0))

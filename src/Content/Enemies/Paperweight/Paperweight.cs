@@ -21,7 +21,7 @@ public static class Paperweight
         Limbs = .46f,
     };
 
-    /// <summary>Middle of the glass, in metres.</summary>
+    /// <summary>The middle of the glass, in metres.</summary>
     private static readonly Vector3 Middle = new(0, Figure.Neck + Radius * .72f, .02f);
 
     private static Model LongBone { get; } =
@@ -29,7 +29,7 @@ public static class Paperweight
 
     public static Character Body { get; } = new("Paperweight", Figure, Build);
 
-    /// <summary>What he falls into: each piece turns about its middle and starts at a joint.</summary>
+    /// <summary>The bones into which he falls: each piece turns about its middle and starts at a joint.</summary>
     public static IReadOnlyList<LooseBone> Bones { get; } =
     [
         new(J.Jaw, Modeller.Make(BuildSkull, Shading.Part, "Skull")),
@@ -37,7 +37,7 @@ public static class Paperweight
         .. ((J[])[J.ArmR, J.ArmL, J.ForeR, J.ForeL, J.LegR, J.LegL]).Select(joint => new LooseBone(joint, LongBone)),
     ];
 
-    /// <summary>For the moment when the glass goes.</summary>
+    /// <summary>A splinter for the moment when the glass breaks.</summary>
     public static Model Splinter { get; } =
         Modeller.Make(() => Solid.Rock(new(.10f, .16f, .04f), 7, 3).Paint(Glass).Glow(.3f).Gloss(1), Shading.None);
 
@@ -60,11 +60,11 @@ public static class Paperweight
 
     private static Geometry BuildGlass()
     {
-        // Only its far half is drawn, from within: so the player looks into it.
+        // Only the far half is drawn, from within, so that the player looks into the glass.
         var glass = Blob(Radius, Radius, Radius, Glass.Times(.66f), .96f, 14, 9)
             .Each(face => Array.Reverse(face.Points))
             .Glow(.22f);
-        // What remains of the near half: two windows that mirror themselves in it.
+        // The rest of the near half: two windows that mirror themselves in it.
         var shine = Blob(Radius * 1.01f, Radius * 1.01f, Radius * 1.01f, Color.White, .96f, 14, 9);
         glass.Add(shine.Drop((middle, _) => !IsWindow(middle / Radius)).Glow(.55f));
         // Paper snow.

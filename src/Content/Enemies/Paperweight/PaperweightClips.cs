@@ -3,7 +3,9 @@ using Key = (Engine.J Joint, float X, float Y, float Z);
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>All the weight is in the glass (<see cref="J.Head"/>); the skull in it (<see cref="J.Jaw"/>) always arrives late.</summary>
+/// <summary>
+/// All the weight is in the glass (<see cref="J.Head"/>); the skull in it (<see cref="J.Jaw"/>) always arrives late.
+/// </summary>
 public static class PaperweightClips
 {
     public const float SwingHits = .56f;
@@ -110,7 +112,10 @@ public static class PaperweightClips
         .K(.38f, E.IO, (J.Jaw, -8, 0, 10))
         .K(.5f, E.IO, Rest);
 
-    /// <summary>Shakes, then the bones go their own ways; what stays behind is a paperweight. Let <see cref="Paperweight.Bones"/> fly when it lands, or leave it at that.</summary>
+    /// <summary>
+    /// Shakes, then the bones go their own ways; what stays behind is a paperweight. Let
+    /// <see cref="Paperweight.Bones"/> fly when it lands, or leave it at that.
+    /// </summary>
     public static readonly Clip Collapse = new Clip("PaperweightCollapse", 1.7f)
         .K(0, E.Lin, Rest)
         .K(

@@ -6,7 +6,7 @@ using Torvik.Enemies.Attacks;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>A skeleton in a glass. He swings wide and slowly, and it takes him long to get up his arm again.</summary>
+/// <summary>A skeleton in a glass. He swings wide and slowly, and needs long to get up his arm again.</summary>
 [Content]
 public static class Paperweights
 {
@@ -60,7 +60,7 @@ public static class Paperweights
             new HealthListener { OnDead = { () => Pools.Get(Splinters, at: glass.Transform.Position) } },
         };
 
-    /// <summary>He was only glass.</summary>
+    /// <summary>The splinters of his glass.</summary>
     public static GameObject FlyingSplinters() =>
         new("Flying splinters")
         {

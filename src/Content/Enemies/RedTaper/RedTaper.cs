@@ -7,13 +7,13 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class RedTaper
 {
-    /// <summary>Height of the spool's axis, in metres.</summary>
+    /// <summary>The height of the spool's axis, in metres.</summary>
     private const float Axis = .60f;
 
     private static readonly Color Tape = Color.Hex(0xD8324A);
 
-    // The spool turns by itself on the pack's joint, so that the pins stay where they stand. On each side the first pin is the
-    // arm, the second its forearm, the third its shin, the fourth the leg: all four share a hub.
+    // The spool turns by itself on the pack's joint, so that the pins stay where they stand. On each side the first pin
+    // is the arm, the second its forearm, the third its shin, the fourth the leg: all four share a hub.
     private static readonly Rig Rig = new(
         WorldScale.UnitsPerMetre,
         (J.Hips, 0, .05f, -.45f),
@@ -27,10 +27,10 @@ public static class RedTaper
 
     public static Character Body { get; } = new("Red taper", Rig, Build);
 
-    /// <summary>What it spits, turning about its middle.</summary>
+    /// <summary>The wad that it spits, turning about its middle.</summary>
     public static Model Wad { get; } = Modeller.Make(BuildWad, Shading.Part);
 
-    /// <summary>Where that lands feet stick; one metre in radius.</summary>
+    /// <summary>The tape where the wad has landed. Feet stick there; one metre in radius.</summary>
     public static Model Tangle { get; } = Modeller.Make(() => BuildLoops(9, .30f, .92f, .03f), Shading.None);
 
     private static Geometry Build()
@@ -44,7 +44,7 @@ public static class RedTaper
         return body;
     }
 
-    /// <summary>Round the z axis.</summary>
+    /// <summary>A spool round the z axis.</summary>
     private static Geometry BuildSpool()
     {
         var spool = Lathe(12, Tape, (.25f, -.28f), (.33f, -.23f), (.355f, 0), (.33f, .23f), (.25f, .28f)).Smooth(30);
@@ -116,7 +116,7 @@ public static class RedTaper
         return face;
     }
 
-    /// <summary>Out and up to its round head, then straight down to the point.</summary>
+    /// <summary>A pin: out and up to its round head, then straight down to the point.</summary>
     private static Geometry BuildPin(float side, float turn)
     {
         var knee = new Vector3(.40f, .30f, 0);

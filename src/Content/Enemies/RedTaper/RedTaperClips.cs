@@ -4,14 +4,17 @@ using Key = (Engine.J Joint, float X, float Y, float Z);
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>The spool is <see cref="J.Pack"/>; each side's pins are, from front to back, arm, forearm, shin and leg. They share a hub, so a pin's own turn is what it adds to its elder's.</summary>
+/// <summary>
+/// The spool is <see cref="J.Pack"/>; each side's pins are, from front to back, arm, forearm, shin and leg. They share
+/// a hub, so a pin's own turn is what it adds to its elder's.
+/// </summary>
 public static class RedTaperClips
 {
     public const float StabHits = .34f;
     public const float WrapHits = .56f;
     public const float SpitLetsGo = .46f;
 
-    /// <summary>From here the line is to be seen, up to <see cref="SwingLands"/>.</summary>
+    /// <summary>The line is seen from here up to <see cref="SwingLands"/>.</summary>
     public const float SwingLeaves = .28f;
     public const float SwingLands = 1.02f;
     public const float MultiplyBursts = .86f;
@@ -75,7 +78,7 @@ public static class RedTaperClips
         .K(.80f, E.Lin, Pins(56, 62, 62, 56))
         .K(SwingLands, E.In, (J.Pos, 0, 0, 0), (J.Squash, -.22f, 0, 0), (J.Pack, -10, 0, 720))
         .K(SwingLands, E.In, Pins(10, 14, 14, 10))
-        // Twice round is where it began.
+        // Two full turns end where they began.
         .K(SwingLands + .01f, E.Step, (J.Pack, -10, 0, 0))
         .K(1.3f, E.IO, Rest);
 
@@ -126,8 +129,11 @@ public static class RedTaperClips
         .K(2.1f, E.IO, (J.Root, 0, 0, 180), (J.Pos, 0, -1, 0), (J.Pack, 0, 0, 360))
         .K(2.1f, E.IO, Pins(-30, -34, -34, -30));
 
-    /// <summary>How far each pair of pins is lifted outwards, from front to back, in degrees; below 0 they close under the spool.</summary>
-    /// <param name="reach">How far the front pair is swung forward.</param>
+    /// <summary>
+    /// How far each pair of pins is lifted outwards, from front to back, in degrees; below 0 they close under the
+    /// spool.
+    /// </summary>
+    /// <param name="reach">How far the front pair is swung forward, in degrees.</param>
     private static Key[] Pins(float first, float second, float third, float fourth, float reach = 0) =>
         [
             .. Side.Both.SelectMany(side =>

@@ -10,7 +10,9 @@ using Torvik.Hero;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>A spool on eight pins. It spits tape that sticks to the player's boots, and then it comes from above.</summary>
+/// <summary>
+/// A spool on eight pins. It spits tape that sticks to the player's boots, and then it comes from above.
+/// </summary>
 [Content]
 public static class RedTapers
 {
@@ -41,7 +43,7 @@ public static class RedTapers
     public static PoolData Wads => Assets.Asset<PoolData>(pool => pool.Reference = TapeWad);
     public static PoolData Tangles => Assets.Asset<PoolData>(pool => pool.Reference = TapeTangle);
 
-    /// <summary>Tape on the player's boots.</summary>
+    /// <summary>Tape on the player's boots: he is slower.</summary>
     public static EffectInfo Tape =>
         Assets.Asset<EffectInfo>(effect =>
         {
@@ -159,7 +161,9 @@ public static class RedTapers
             },
         };
 
-    /// <summary>Sticky at first. Whoever is still in it when it draws tight is a parcel.</summary>
+    /// <summary>
+    /// Tape that is sticky at first. Players who are still in it when it draws tight are tied up like parcels.
+    /// </summary>
     public static GameObject TapeTangle()
     {
         var tangle = StaffShots.Tape(

@@ -33,10 +33,10 @@ public static class SergeantBolt
 
     public static Model Crossbow { get; } = Modeller.Make(() => Figure.InHand(BuildCrossbow()), Shading.Body);
 
-    /// <summary>With what he never lets go of.</summary>
+    /// <summary>The body with the crossbow, of which he never lets go.</summary>
     public static Model Armed { get; } = SkinnedMeshCombiner.CombineMeshes(Body.Model, Crossbow);
 
-    /// <summary>His arrows. They stick where they land; its point is at the origin.</summary>
+    /// <summary>A pencil, his arrow. It sticks where it lands; its point is at the origin.</summary>
     public static Model Pencil { get; } = Modeller.Make(() => BuildPencil(.85f), Shading.Part);
 
     private static Geometry Build(Figure figure)
@@ -99,7 +99,7 @@ public static class SergeantBolt
                 .155f,
                 .235f
             );
-        // As high as his rank, with a plume for the rest.
+        // His shako is as high as his rank, with a plume for the rest.
         var shako = Lathe(12, Navy, (.285f, 0), (.285f, .06f), (.25f, .08f), (.30f, .44f), (.27f, .46f)).Smooth(25);
         shako.Add(Lathe(12, Yellow, (.262f, .06f), (.262f, .11f))).Add(Lathe(12, White, (.305f, .40f), (.308f, .45f)));
         shako.Add(Lathe(10, Paints.Ink, 160, (.27f, .02f), (.365f, .02f)).Turn(0, -80, 0));
@@ -130,7 +130,7 @@ public static class SergeantBolt
         return key.Gloss(.8f);
     }
 
-    /// <summary>Ready for a great deal of correction.</summary>
+    /// <summary>A quiver, ready for a great deal of correction.</summary>
     private static Geometry BuildQuiver(Figure figure)
     {
         var quiver = Lathe(9, Paints.Leather, (.10f, -.22f), (.125f, .20f), (.135f, .22f), (.12f, .24f)).Smooth(30);
@@ -142,7 +142,7 @@ public static class SergeantBolt
         return quiver.Turn(-8, 0, 24).Move(-.22f, figure.Legs + .36f, -.30f).On(J.Chest);
     }
 
-    /// <summary>Stands on its point.</summary>
+    /// <summary>A pencil that stands on its point.</summary>
     private static Geometry BuildPencil(float length)
     {
         var pencil = Lathe(6, Yellow, (.004f, 0), (.014f, .04f));
@@ -153,7 +153,7 @@ public static class SergeantBolt
             .Add(Lathe(6, Paints.Rose, (.038f, length - .07f), (.034f, length)));
     }
 
-    /// <summary>A ruler across, a rubber band behind, a pencil on top.</summary>
+    /// <summary>A crossbow: a ruler across, a rubber band behind, a pencil on top.</summary>
     private static Geometry BuildCrossbow()
     {
         var crossbow = Cube(.085f, .86f, .10f, Paints.Wood, .02f).Move(0, .25f, 0);

@@ -100,7 +100,7 @@ public static class SergeantBoltClips
         pose.Pos = new(0, MathF.Abs(cosine) * .05f - .03f, 0);
     }
 
-    /// <summary>The crossbow at his side, its point ahead.</summary>
+    /// <summary>The pose with the crossbow at his side, its point ahead.</summary>
     private static void Carry(Pose pose)
     {
         pose[J.ArmR] = new(6, 0, -20);

@@ -106,7 +106,7 @@ public static class SergeantBolts
             new GameObject("Body", turn: new(-90, 0, 0)) { new MeshRenderer { Model = SergeantBolt.Pencil } },
         };
 
-    /// <summary>The player sees it only when it comes back.</summary>
+    /// <summary>Pencils that the player sees only when they come back.</summary>
     public static GameObject PencilVolley() =>
         new("Pencil volley")
         {

@@ -7,7 +7,9 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>A rat that has eaten a contract. It bites, and when the player thinks that was it, it bites again.</summary>
+/// <summary>
+/// A rat that has eaten a contract. It bites, and when the player thinks that was it, it bites again.
+/// </summary>
 [Content]
 public static class Shredders
 {

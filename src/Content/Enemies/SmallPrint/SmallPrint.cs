@@ -10,7 +10,7 @@ public static class SmallPrint
     private const float Width = .70f;
     private const float Bottom = .22f;
 
-    /// <summary>Here it folds: at the neck.</summary>
+    /// <summary>The height of the neck, where the page folds.</summary>
     private const float Fold = .66f;
     private const float Top = 1.10f;
 
@@ -100,7 +100,7 @@ public static class SmallPrint
         );
     }
 
-    /// <summary>Conditions apply.</summary>
+    /// <summary>An asterisk: conditions apply.</summary>
     private static Geometry BuildAsterisk(bool isBold)
     {
         var star = new Geometry();

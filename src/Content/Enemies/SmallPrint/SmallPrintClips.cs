@@ -9,7 +9,7 @@ public static class SmallPrintClips
     public const float ChopHits = .34f;
     public const float SliceHits = .34f;
 
-    /// <summary>As long as whoever it slipped behind stands still.</summary>
+    /// <summary>The player behind whom it rises stands still for that long.</summary>
     public const float RiseSeconds = .5f;
     public const float FlopHits = .46f;
 
@@ -22,7 +22,7 @@ public static class SmallPrintClips
         (J.ForeL, -70, 0, 0)
     );
 
-    /// <summary>A sheet on the floor, face up.</summary>
+    /// <summary>Its pose as a sheet on the floor, face up.</summary>
     private static readonly Key[] Flat = Stance.Standing.But(
         (J.Root, -89, 0, 0),
         (J.Pos, 0, 0, .04f),
@@ -102,13 +102,13 @@ public static class SmallPrintClips
         .K(.8f, E.IO, Rest)
         .LevelSoles();
 
-    /// <summary>Falls flat and is not there any more.</summary>
+    /// <summary>It falls flat and is not there any more.</summary>
     public static readonly Clip Vanish = new Clip("SmallPrintVanish", .3f)
         .K(0, E.Lin, Rest)
         .K(.08f, E.Out, (J.Squash, .10f, 0, 0), (J.Pos, 0, .08f, 0), (J.Root, 0, 0, 0), (J.Hips, 0, 60, 0))
         .K(.3f, E.In, Flat);
 
-    /// <summary>Behind you.</summary>
+    /// <summary>It rises behind you.</summary>
     public static readonly Clip Rise = new Clip("SmallPrintRise", RiseSeconds)
         .K(0, E.Lin, Flat)
         .K(.12f, E.IO, (J.Head, 34, 0, 0))
@@ -126,7 +126,7 @@ public static class SmallPrintClips
         )
         .K(RiseSeconds, E.In, Rest.But((J.Squash, -.03f, 0, 0), (J.ArmR, -60, 0, -30), (J.ArmL, -60, 0, 30)));
 
-    /// <summary>Only in bold: throws itself down with everything it says.</summary>
+    /// <summary>Only small print in bold does this: it throws itself down with everything it says.</summary>
     public static readonly Clip Flop = new Clip("SmallPrintFlop", 1.3f)
         .K(0, E.Lin, Rest)
         .K(

@@ -11,7 +11,7 @@ using Torvik.Honours;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Flat, grey and easily overlooked. Whoever has hit him finds him behind his back.</summary>
+/// <summary>Flat, grey and easily overlooked. A player who has hit him finds him behind his own back.</summary>
 [Content]
 public static class SmallPrints
 {
@@ -45,7 +45,7 @@ public static class SmallPrints
     public static EnemyTemplate OnFloor(int floor) =>
         StaffNumbers.Make("small_print", Pool, floor, health: 1.2f, damage: 1.4f);
 
-    /// <summary>He makes his point where the player stands.</summary>
+    /// <summary>The one in bold makes his point where the player stands.</summary>
     public static EnemyTemplate BoldOnFloor(int floor) =>
         StaffNumbers.Make("bold_print", BoldPool, floor, health: 1.4f, damage: 1.4f);
 
@@ -75,7 +75,7 @@ public static class SmallPrints
         return print;
     }
 
-    /// <summary>What he leaves where he was.</summary>
+    /// <summary>Letters that he leaves where he was.</summary>
     public static GameObject FallingLetters() =>
         new("Falling letters")
         {

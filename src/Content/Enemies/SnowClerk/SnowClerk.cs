@@ -26,7 +26,7 @@ public static class SnowClerk
 
     public static Character Body { get; } = new("SnowClerk", Figure, Build);
 
-    /// <summary>In the right mitten from the tray to the throw.</summary>
+    /// <summary>The snowball in the right mitten, from the tray to the throw.</summary>
     public static Model Handful { get; } =
         Modeller.Make(() => Figure.InHand(BuildBall(.13f, 2).Move(0, 0, .10f)), Shading.Body);
 
@@ -34,7 +34,7 @@ public static class SnowClerk
     public static Model LeftHandful { get; } =
         Modeller.Make(() => Figure.InLeftHand(BuildBall(.13f, 2).Move(0, 0, .10f)), Shading.Body);
 
-    /// <summary>What flies, and what rolls.</summary>
+    /// <summary>The small snowball flies, the large one rolls.</summary>
     public static Model Snowball { get; } = Modeller.Make(() => BuildBall(.16f, 2), Shading.Part);
     public static Model Boulder { get; } = Modeller.Make(BuildBoulder, Shading.Part);
 
@@ -86,7 +86,7 @@ public static class SnowClerk
         return head.Turn(-10, 0, 0);
     }
 
-    /// <summary>Fur on the brow and two flaps that stand out like ears.</summary>
+    /// <summary>A hat with fur on the brow, and two flaps that stand out like ears.</summary>
     private static Geometry BuildHat()
     {
         var hat = Lathe(12, Parka, (.27f, .36f), (.28f, .44f), (.22f, .54f), (.10f, .58f), (0, .585f)).Smooth(40);
@@ -118,7 +118,7 @@ public static class SnowClerk
         return tail.Move(.17f, figure.Neck + .02f, -.27f).On(J.Pack);
     }
 
-    /// <summary>Letters in, snow out.</summary>
+    /// <summary>An in-tray: letters in, snow out.</summary>
     private static Geometry BuildTray(Figure figure)
     {
         var tray = Cube(.50f, .05f, .34f, Paints.Wood, 0);
@@ -137,7 +137,7 @@ public static class SnowClerk
     private static Geometry BuildBall(float radius, int seed) =>
         Ball(radius, Snow, radius > .12f ? 1 : 0).Rough(radius * .22f, 9, seed).Smooth(30).Glow(.06f);
 
-    /// <summary>What comes of a memo that is rolled on: somebody's hat is in it.</summary>
+    /// <summary>A boulder of snow: a snowball that was rolled on and on. Somebody's hat is in it.</summary>
     private static Geometry BuildBoulder()
     {
         var ball = Ball(.62f, Snow, 2).Rough(.10f, 3, 5).Smooth(30).Glow(.05f);

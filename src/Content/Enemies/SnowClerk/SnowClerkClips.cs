@@ -17,7 +17,9 @@ public static class SnowClerkClips
     /// <summary>Through snow that is not there.</summary>
     public static readonly Clip Trudge = new("Trudge", .70f, Wade);
 
-    /// <summary>From the tray, over arm. Show the ball from <see cref="ThrowTakes"/> until it flies.</summary>
+    /// <summary>
+    /// It throws a ball from the tray, over arm. Show the ball from <see cref="ThrowTakes"/> until it flies.
+    /// </summary>
     public static readonly Clip Throw = Stance
         .From(Shiver, "Throw", 1.05f)
         .K(ThrowTakes, E.Out, (J.Chest, 4, -26, 0), (J.Head, 4, 20, 0), (J.ArmR, -200, 0, -40), (J.ForeR, -70, 0, 0))
@@ -98,7 +100,7 @@ public static class SnowClerkClips
         pose[J.Pack] = new(MathF.Cos(phase * MathF.Tau * 2 + .8f) * 8, 0, cosine * 5);
     }
 
-    /// <summary>The mittens under the arms.</summary>
+    /// <summary>The pose with the mittens under the arms.</summary>
     private static void Hug(Pose pose, float shake)
     {
         pose[J.ArmR] = new(-36 + shake, 26, 2);

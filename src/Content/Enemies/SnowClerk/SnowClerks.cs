@@ -13,8 +13,8 @@ using Torvik.Places;
 namespace Torvik.Content.Enemies;
 
 /// <summary>
-/// A scarf up to the eyes. Small snowballs fly, out of whichever hand is warmer. The large one is rolled: slowly, and through
-/// everything.
+/// A scarf up to the eyes. Small snowballs fly, out of whichever hand is warmer. The large one is rolled: slowly, and
+/// through everything.
 /// </summary>
 [Content]
 public static class SnowClerks

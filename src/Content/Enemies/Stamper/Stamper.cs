@@ -27,7 +27,9 @@ public static class Stamper
             Build
         );
 
-    /// <summary>What stays on the floor: approved. In blue, as red circles are blows that are about to land.</summary>
+    /// <summary>
+    /// The print that stays on the floor: approved. In blue, as red circles are blows that are about to land.
+    /// </summary>
     public static Model Print { get; } = Modeller.Make(static () => BuildPrint(Ink).Glow(.15f), Shading.None);
 
     private static Geometry Build(Figure figure)
@@ -91,7 +93,7 @@ public static class Stamper
         return sleeve.Add(skin).Between(side.Arm, side.Forearm, point => .5f + (point.Y - elbow.Y) * 7);
     }
 
-    /// <summary>Below the wrist: a knob of wood, a block, and the rubber.</summary>
+    /// <summary>The stamp below the wrist: a knob of wood, a block, and the rubber.</summary>
     private static Geometry BuildStamp(Figure figure)
     {
         var stamp = Lathe(

@@ -13,7 +13,7 @@ public static class Stampers
 {
     private const float SmashRadius = 3.4f;
 
-    /// <summary>From his feet to where the rubber comes down.</summary>
+    /// <summary>World units from his feet to the place where the rubber comes down.</summary>
     private const float ArmLength = 2;
 
     private static readonly AnimatorController Moves = StaffMoves
@@ -87,7 +87,7 @@ public static class Stampers
                         () => Pools.Get(Prints, at: circle.Transform.Position),
                         () =>
                         {
-                            // In a match many strike far away.
+                            // In a match, many stampers strike far away.
                             if (circle.GetInParents<SkinnedRenderer>() is { IsSeen: true })
                                 CameraRig.Main?.Shake(2.6f, .4f);
                         },
@@ -96,7 +96,7 @@ public static class Stampers
             },
         };
 
-    /// <summary>Approved.</summary>
+    /// <summary>The print that says "approved".</summary>
     public static GameObject StampPrint() =>
         new("Stamp's print", size: new Vector3(1.6f))
         {

@@ -3,7 +3,9 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Long arms, a bent back, and a stapler of the larger kind. His visor shines, as he likes to stand in the dark.</summary>
+/// <summary>
+/// Long arms, a bent back, and a stapler of the larger kind. His visor shines, as he likes to stand in the dark.
+/// </summary>
 [Content]
 public static class Stapler
 {
@@ -20,7 +22,7 @@ public static class Stapler
 
     public static Character Body { get; } = new("Stapler", Frame, static figure => Build(figure, 0));
 
-    /// <summary>With three mouths.</summary>
+    /// <summary>The stapler with three mouths.</summary>
     public static Character HeavyBody { get; } =
         new("Heavy Stapler", Frame, static figure => Build(figure, -24, 0, 24));
 
@@ -45,7 +47,7 @@ public static class Stapler
         return body.Add(figure.InHand(staplers.Scale(1.25f)));
     }
 
-    /// <summary>Held like a crossbow: its mouth looks along the forearm.</summary>
+    /// <summary>A stapler that is held like a crossbow: its mouth looks along the forearm.</summary>
     private static Geometry BuildStapler()
     {
         var stapler = Cube(.15f, .62f, .12f, Paints.Wax, .03f).Move(0, .24f, .10f);

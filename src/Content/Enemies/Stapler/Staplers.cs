@@ -30,14 +30,16 @@ public static class Staplers
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Stapler);
 
-    /// <summary>For the Counting House.</summary>
+    /// <summary>The staplers of the Counting House.</summary>
     public static PoolData HeavyPool => Assets.Asset<PoolData>(pool => pool.Reference = HeavyStapler);
     public static PoolData Shots => Assets.Asset<PoolData>(pool => pool.Reference = StaplerShot);
 
     public static EnemyTemplate OnFloor(int floor) =>
         StaffNumbers.Make("stapler", Pool, floor, health: .7f, damage: .9f);
 
-    /// <summary>Three staples at once, with room for one between them. Whoever stands in front of him gets them all.</summary>
+    /// <summary>
+    /// Three staples at once, with room for a player between them. Anybody close in front of him is hit by all of them.
+    /// </summary>
     public static EnemyTemplate HeavyOnFloor(int floor) =>
         StaffNumbers.Make("heavy_stapler", HeavyPool, floor, health: 1, damage: .6f);
 
@@ -72,7 +74,7 @@ public static class Staplers
             },
         };
 
-    /// <summary>Slow enough to be stepped out of its way.</summary>
+    /// <summary>A staple that is slow enough for players to step out of its way.</summary>
     public static GameObject StaplerShot() =>
         new("Stapler's shot", layer: WorldLayers.Detectors)
         {

@@ -32,10 +32,10 @@ public static class Stoker
 
     public static Model Shovel { get; } = Modeller.Make(() => Figure.InHand(BuildShovel()), Shading.Body);
 
-    /// <summary>With what he never lets go of.</summary>
+    /// <summary>The body with the shovel, of which he never lets go.</summary>
     public static Model Armed { get; } = SkinnedMeshCombiner.CombineMeshes(Body.Model, Shovel);
 
-    /// <summary>The large one that bursts, and what it bursts into.</summary>
+    /// <summary>The large coal that bursts, and the small ones into which it bursts.</summary>
     public static Model Coal { get; } = Modeller.Make(() => BuildCoal(.30f, 3), Shading.Part);
 
     private static Geometry Build(Figure figure)
@@ -133,7 +133,7 @@ public static class Stoker
         return shovel.Add(blade, 0, .50f, 0).Add(Cube(.07f, .14f, .06f, Paints.IronLow, .01f), 0, .54f, 0);
     }
 
-    /// <summary>Black outside, with fire in the cracks.</summary>
+    /// <summary>A coal, black outside, with fire in the cracks.</summary>
     private static Geometry BuildCoal(float radius, int seed) =>
         Solid
             .Rock(new Vector3(radius), 12, seed, .2f)

@@ -13,7 +13,7 @@ public static class StokerClips
     public static readonly Clip Stand = new("Stand", 2.6f, Breathe);
     public static readonly Clip Waddle = new("Waddle", .92f, Roll);
 
-    /// <summary>The flat of the shovel, from above.</summary>
+    /// <summary>A blow with the flat of the shovel, from above.</summary>
     public static readonly Clip Whack = Stance
         .From(Stand, "Whack", .95f)
         .K(.28f, E.Out, (J.Hips, -4, -18, 0), (J.Chest, -18, -24, 0), (J.Head, 8, 32, 0), (J.Pos, 0, .03f, -.10f))

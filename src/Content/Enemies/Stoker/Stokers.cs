@@ -8,7 +8,9 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>A belly with a door. He heaves his coals all round: right beside him nothing comes down but his shovel.</summary>
+/// <summary>
+/// A belly with a door. He heaves his coals all round: right beside him nothing comes down but his shovel.
+/// </summary>
 [Content]
 public static class Stokers
 {

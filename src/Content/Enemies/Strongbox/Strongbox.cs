@@ -3,11 +3,13 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>A chest that was a chest. Shut it looks like any other; its teeth are coins and its tongue is a receipt.</summary>
+/// <summary>
+/// A chest that was a chest. Shut it looks like any other; its teeth are coins and its tongue is a receipt.
+/// </summary>
 [Content]
 public static class Strongbox
 {
-    /// <summary>Of each of the tongue's three parts, in metres.</summary>
+    /// <summary>The length of each of the tongue's three parts, in metres.</summary>
     private const float Fold = .36f;
     private const float Hinge = -.32f;
     private static readonly Vector3 Throat = new(0, .53f, -.2f);
@@ -41,7 +43,7 @@ public static class Strongbox
         return body.Add(BuildLock().On(J.Jaw)).Add(BuildEyes().On(J.Pack)).Add(BuildTongue());
     }
 
-    /// <summary>Coins, set on edge.</summary>
+    /// <summary>Teeth made of coins, set on edge.</summary>
     private static Geometry BuildTeeth(float half, int count, float front, float up)
     {
         var teeth = new Geometry();

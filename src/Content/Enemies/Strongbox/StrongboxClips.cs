@@ -3,7 +3,10 @@ using Key = (Engine.J Joint, float X, float Y, float Z);
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>The lid is <see cref="J.Head"/>, the eyes are <see cref="J.Pack"/>; the tongue lies folded in three from <see cref="J.LegR"/> to <see cref="J.FootR"/>.</summary>
+/// <summary>
+/// The lid is <see cref="J.Head"/>, the eyes are <see cref="J.Pack"/>; the tongue lies folded in three from
+/// <see cref="J.LegR"/> to <see cref="J.FootR"/>.
+/// </summary>
 public static class StrongboxClips
 {
     public const float SnapHits = .36f;
@@ -33,7 +36,7 @@ public static class StrongboxClips
     /// <summary>A chest. Now and then it looks whether anybody comes.</summary>
     public static readonly Clip Wait = new("StrongboxWait", 6, Peep);
 
-    /// <summary>From shut to <see cref="Pant"/>.</summary>
+    /// <summary>The lid opens. Then comes <see cref="Pant"/>.</summary>
     public static readonly Clip Open = new Clip("StrongboxOpen", .7f)
         .K(0, E.Lin, Closed)
         .K(.07f, E.IO, (J.Hips, 0, 0, 4), (J.Squash, -.05f, 0, 0))

@@ -7,12 +7,12 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class SuggestionBox
 {
-    /// <summary>From the floor to the box, in metres.</summary>
+    /// <summary>Metres from the floor to the box.</summary>
     private const float Post = .40f;
     private const float Height = .68f;
     private const float Depth = .58f;
 
-    /// <summary>From the box's floor to its mouth.</summary>
+    /// <summary>Metres from the box's floor to its mouth.</summary>
     private const float Slot = .19f;
 
     private static readonly Color Green = Color.Hex(0x4E7F72);
@@ -48,7 +48,7 @@ public static class SuggestionBox
         box.Gradient(0, Height, Green.Times(.72f), Green.Times(1.1f));
         box.Add(Cube(.66f, .23f, .03f, Brass, .01f), 0, Slot, Depth / 2 + .005f);
         box.Add(Cube(.54f, .14f, .02f, Paints.Ink, 0), 0, Slot, Depth / 2 + .016f);
-        // What no longer went in.
+        // Letters for which there was no room.
         for (var i = 0; i < 5; i++)
             box.Add(
                 Cube(.28f, .34f, .012f, Paints.Paper.Times(1 - .06f * (i % 3)), 0)
@@ -68,7 +68,7 @@ public static class SuggestionBox
         return box;
     }
 
-    /// <summary>Seen from its hinge.</summary>
+    /// <summary>The lid, seen from its hinge.</summary>
     private static Geometry BuildLid()
     {
         var lid = Cube(.98f, .08f, Depth + .14f, Green.Times(.8f), .025f).Move(0, .05f, Depth / 2);

@@ -3,7 +3,10 @@ using Key = (Engine.J Joint, float X, float Y, float Z);
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>The lid is <see cref="J.Head"/>, the flap before the slot <see cref="J.Jaw"/>, and all above the post <see cref="J.Chest"/>.</summary>
+/// <summary>
+/// The lid is <see cref="J.Head"/>, the flap in front of the slot <see cref="J.Jaw"/>, and all above the post
+/// <see cref="J.Chest"/>.
+/// </summary>
 public static class SuggestionBoxClips
 {
     public const float SighPuffs = .52f;
@@ -55,7 +58,7 @@ public static class SuggestionBoxClips
         .K(.20f, E.IO, (J.Chest, 8, 0, -4), (J.Head, 0, 0, 0), (J.Jaw, 0, 0, 0), (J.Squash, .04f, 0, 0))
         .K(.42f, E.Back, Shut);
 
-    /// <summary>Emptied at last.</summary>
+    /// <summary>It falls over, emptied at last.</summary>
     public static readonly Clip Topple = new Clip("SuggestionBoxTopple", 1.6f)
         .K(0, E.Lin, Shut)
         .K(.12f, E.Out, (J.Hips, 10, 0, 0), (J.Chest, 16, 0, 0), (J.Head, -100, 0, 0), (J.Jaw, -90, 0, 0))

@@ -7,7 +7,9 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>It stays where it is, and what it lets out comes after one. Its temper is in its clips: they say what it does.</summary>
+/// <summary>
+/// It stays where it is, but what it lets out follows players. Its temper is in its clips: they say what it does.
+/// </summary>
 [Content]
 public static class SuggestionBoxes
 {
@@ -115,7 +117,8 @@ public static class SuggestionBoxes
         void Answer(AnimCondition whom, string special)
         {
             moves["Stand"].Add(When.End & EnemyParameters.Attacking & whom, special, .08f);
-            // Whoever goes on striking it never lets it come to the end of its simmering.
+            // A player who goes on striking it never lets it come to the end of its simmering. So it answers his blows,
+            // too.
             moves[StaffMoves.Hurt].Add(When.After(.3f) & EnemyParameters.Attacking & whom, special, .08f);
             moves[special] = new(SuggestionBoxClips.Breathe.On(.34f, nameof(CombatAnimationListener.Cast), special))
             {

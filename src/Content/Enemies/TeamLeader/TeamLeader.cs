@@ -26,7 +26,7 @@ public static class TeamLeader
     public static Character Body { get; } = new("TeamLeader", Figure, Build);
     public static Model Flag { get; } = Modeller.Make(() => Figure.InHand(BuildFlag()), Shading.Body);
 
-    /// <summary>With what he never lets go of.</summary>
+    /// <summary>The body with the flag, of which he never lets go.</summary>
     public static Model Armed { get; } = SkinnedMeshCombiner.CombineMeshes(Body.Model, Flag);
 
     private static Geometry Build(Figure figure)
@@ -38,7 +38,7 @@ public static class TeamLeader
         return body.Add(figure.OnHead(BuildWhistle(), J.Jaw));
     }
 
-    /// <summary>Bright, with a stripe, so that the team can see where it is not.</summary>
+    /// <summary>A bright vest with a stripe, so that the team can see where it is not.</summary>
     private static Geometry BuildVest(Figure figure)
     {
         var vest = Blob(.352f, .30f, .282f, Amber, .70f, 14, 8)
@@ -64,7 +64,7 @@ public static class TeamLeader
         return head.Add(cap.Scale(1.03f, 1, .95f).Turn(-17, 0, 0), 0, .365f, .0f);
     }
 
-    /// <summary>In the mouth, and never out of it.</summary>
+    /// <summary>A whistle that never leaves his mouth.</summary>
     private static Geometry BuildWhistle()
     {
         var whistle = Lathe(8, Paints.IronHigh, (.065f, -.045f), (.075f, -.03f), (.075f, .03f), (.065f, .045f))
@@ -75,7 +75,7 @@ public static class TeamLeader
         return jaw.Add(whistle.Gloss(.8f).Scale(1.15f), 0, .055f, .39f);
     }
 
-    /// <summary>The curve goes up. It is the only one he has.</summary>
+    /// <summary>A flag with a curve that goes up. It is the only one he has.</summary>
     private static Geometry BuildFlag()
     {
         var flag = Tube(6, Paints.WoodHigh, (new(0, -.40f, 0), .026f), (new(0, 1.10f, 0), .026f));

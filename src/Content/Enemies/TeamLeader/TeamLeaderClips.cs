@@ -13,7 +13,7 @@ public static class TeamLeaderClips
     public static readonly Clip Stand = new("Stand", 2.4f, Wait);
     public static readonly Clip March = new("March", .64f, Parade);
 
-    /// <summary>With the knob of the flagpole.</summary>
+    /// <summary>A blow with the knob of the flagpole.</summary>
     public static readonly Clip Prod = Stance
         .From(Stand, "Prod", .8f)
         .K(.20f, E.Out, (J.Hips, 0, -26, 0), (J.Chest, -8, -22, 0), (J.Head, 4, 44, 0), (J.Pos, 0, .02f, -.10f))
@@ -87,7 +87,7 @@ public static class TeamLeaderClips
         pose[J.ForeL] = new(-86, -30, 0);
     }
 
-    /// <summary>As in a parade: straight legs thrown up, one arm swinging.</summary>
+    /// <summary>He marches as in a parade: straight legs thrown up, one arm swinging.</summary>
     private static void Parade(Pose pose, float phase)
     {
         Gait.Stride(pose, phase, 0);
@@ -103,7 +103,7 @@ public static class TeamLeaderClips
         pose[J.ForeL] = new(-16, 0, 0);
     }
 
-    /// <summary>The flag upright.</summary>
+    /// <summary>The pose with the flag upright.</summary>
     private static void Hold(Pose pose, float swing)
     {
         pose[J.ArmR] = new(-34 + swing, 0, -20);

@@ -15,8 +15,8 @@ public static class Trolley
     private static readonly Color Skin = Color.Hex(0xB9A06A);
     private static readonly Color Apron = Color.Hex(0x6B4F5E);
 
-    // The trolley is the hips. The rider sits on it with chest, head and arms. The right leg is the pusher, except for his left
-    // leg, which is the left one.
+    // The trolley is the hips. The rider sits on it with chest, head and arms. The right leg is the pusher, except for
+    // his left leg, which is the left one.
     private static readonly Rig Rig = new(
         WorldScale.UnitsPerMetre,
         (J.Hips, 0, .10f, -.36f),
@@ -37,7 +37,7 @@ public static class Trolley
     public static Character Body { get; } =
         new("Trolley", Rig, () => BuildTrolley().Add(BuildPusher()).Add(BuildRider()));
 
-    /// <summary>Nobody rides with him, so he rides himself.</summary>
+    /// <summary>The trolley of a clerk with whom nobody rides, so he rides himself.</summary>
     public static Character Lone { get; } =
         new("Lone trolley", Rig, () => BuildTrolley().Add(BuildTeapot().On(J.Hips)).Add(BuildPusher()));
 
@@ -121,7 +121,7 @@ public static class Trolley
             .AddFine(Carpentry.Bar(new(.24f, .14f, 0), new(.24f, .08f, 0), .022f, Paints.IronLow));
     }
 
-    /// <summary>On the lone one its spout goes first.</summary>
+    /// <summary>A teapot. On the lone trolley its spout goes first.</summary>
     private static Geometry BuildTeapot()
     {
         var pot = Lathe(
@@ -245,7 +245,7 @@ public static class Trolley
     private static Geometry BuildHead() =>
         DetailScope.Run(Detail.Low, () => ClerkHead.Build(Skin, .55f).Add(ClerkHead.Jaw(Skin)));
 
-    /// <summary>What keeps tea warm keeps a head warm.</summary>
+    /// <summary>A tea cosy. What keeps tea warm keeps a head warm.</summary>
     private static Geometry BuildCosy()
     {
         var cosy = Lathe(9, Paints.Wax, (.30f, -.05f), (.325f, 0), (.30f, .11f), (.19f, .23f), (.05f, .28f)).Smooth(50);
@@ -283,7 +283,7 @@ public static class Trolley
         return cup.Turn(-12, 20, 6).Move(0, .345f, -.02f);
     }
 
-    /// <summary>With a bun on it, for safety.</summary>
+    /// <summary>A toasting fork with a bun on it, for safety.</summary>
     private static Geometry BuildFork()
     {
         var fork = Carpentry

@@ -4,8 +4,8 @@ using Key = (Engine.J Joint, float X, float Y, float Z);
 namespace Torvik.Content.Enemies;
 
 /// <summary>
-/// The trolley is <see cref="J.Hips"/>; chest, head and arms are the rider's. The pusher is <see cref="J.LegR"/>, with the joints
-/// below it as his right leg; <see cref="J.LegL"/> and its shin are his left one.
+/// The trolley is <see cref="J.Hips"/>; chest, head and arms are the rider's. The pusher is <see cref="J.LegR"/>, with
+/// the joints below it as his right leg; <see cref="J.LegL"/> and its shin are his left one.
 /// </summary>
 public static class TrolleyClips
 {
@@ -37,7 +37,7 @@ public static class TrolleyClips
     public static readonly Clip Idle = new("TrolleyIdle", 3.4f, Stand);
     public static readonly Clip Walk = new("TrolleyWalk", .62f, (pose, phase) => Push(pose, phase, 0));
 
-    /// <summary>The normal blow: the fork.</summary>
+    /// <summary>The normal blow, with the fork.</summary>
     public static readonly Clip Prod = new Clip("TrolleyProd", .8f)
         .K(0, E.Lin, Rest)
         .K(
@@ -77,7 +77,7 @@ public static class TrolleyClips
         .K(.48f, E.Out, (J.Chest, 30, 26, 0), (J.Hips, -2, 0, 0))
         .K(.8f, E.IO, Rest);
 
-    /// <summary>The pusher scrapes the floor like a bull, the fork comes down: while the lane fills.</summary>
+    /// <summary>While the lane fills, the pusher scrapes the floor like a bull, and the fork comes down.</summary>
     public static readonly Clip Paw = new("TrolleyPaw", .56f, Scrape);
 
     /// <summary>Flat out, front wheels in the air.</summary>

@@ -11,7 +11,9 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Two clerks on a tea trolley who run one down. It has no brakes: walls stop it, and then it stands there.</summary>
+/// <summary>
+/// Two clerks on a tea trolley who run players down. It has no brakes: walls stop it, and then it stands there.
+/// </summary>
 [Content]
 public static class Trolleys
 {
@@ -41,7 +43,7 @@ public static class Trolleys
     public static EnemyTemplate OnFloor(int floor) =>
         StaffNumbers.Make("trolley", Pool, floor, health: 2.2f, damage: 1.3f);
 
-    /// <summary>His colleague is on leave. He takes two shorter runs instead.</summary>
+    /// <summary>The clerk whose colleague is on leave. He takes two shorter runs instead.</summary>
     public static EnemyTemplate AloneOnFloor(int floor) =>
         StaffNumbers.Make("lone_trolley", LonePool, floor, health: 1.6f, damage: 1.3f);
 

@@ -4,7 +4,9 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The sixth floor: barriers for a queue, and what has gathered round people who have waited for very long.</summary>
+/// <summary>
+/// The sixth floor: barriers for a queue, and what has gathered round people who have waited for very long.
+/// </summary>
 [Content]
 public static class BoilerFloor
 {
@@ -14,14 +16,14 @@ public static class BoilerFloor
     private static readonly Color Soot = Color.Hex(0x3C3138);
     private static readonly Color Ember = Color.Hex(0xFF7A2E);
 
-    /// <summary>2.4 metres along x: a post at its left end, a belt to the next.</summary>
+    /// <summary>A barrier, 2.4 metres along x: a post at its left end, a belt to the next.</summary>
     public static Model Barrier { get; } = Modeller.Make(BuildBarrier);
     public static float BarrierLength { get; } = 2.4f * WorldScale.UnitsPerMetre;
 
     /// <summary>The last post of a row, with the lamp that says "next".</summary>
     public static Model CounterLamp { get; } = Modeller.Make(BuildCounterLamp);
 
-    /// <summary>Two posts, 5 metres apart, with an arrow of lamps to the right.</summary>
+    /// <summary>A gate of two posts, 5 metres apart, with an arrow of lamps to the right.</summary>
     public static Model ArrowRight { get; } = Modeller.Make(() => BuildGate(1));
     public static Model ArrowLeft { get; } = Modeller.Make(() => BuildGate(-1));
 
@@ -31,32 +33,34 @@ public static class BoilerFloor
     /// <summary>A riveted plate of the floor, <see cref="PlateSize"/> square.</summary>
     public static IReadOnlyList<Model> Plates { get; } = [.. MakePlates("Plate", Color.Hex(0x735A54))];
 
-    /// <summary>Where people fight: marks of blows are red, and have to be seen.</summary>
+    /// <summary>Plates for places where people fight: marks of blows are red, and have to be seen.</summary>
     public static IReadOnlyList<Model> CoolPlates { get; } = [.. MakePlates("Cool plate", Color.Hex(0x56677C))];
     public static float PlateSize { get; } = 1.8f * WorldScale.UnitsPerMetre;
 
-    /// <summary>Painted on the ground: here stands the next one.</summary>
+    /// <summary>Footprints painted on the ground: here stands the next one.</summary>
     public static Model Footprints { get; } = Modeller.Make(BuildFootprints, Shading.None);
 
     /// <summary>Copper pipes with a gauge, 2.3 metres wide: they stick half in the wall.</summary>
     public static Model Pipes { get; } = Modeller.Make(() => BuildPipes(0));
 
-    /// <summary>Part of something that burns behind the whole wall.</summary>
+    /// <summary>A hatch into the fire that burns behind the whole wall.</summary>
     public static Model FireHatch { get; } = Modeller.Make(BuildFireHatch);
     public static Model PipesWithValve { get; } = Modeller.Make(() => BuildPipes(1));
 
-    /// <summary>2.4 metres along x of the pipe that lies on the rock between the lanes, with a window into the fire.</summary>
+    /// <summary>
+    /// 2.4 metres along x of the pipe that lies on the rock between the lanes, with a window into the fire.
+    /// </summary>
     public static Model Main { get; } = Modeller.Make(BuildMain);
     public static float MainLength { get; } = 2.4f * WorldScale.UnitsPerMetre;
     public static Model CoalChute { get; } = Modeller.Make(BuildCoalChute);
     public static Model CoalHeap { get; } = Modeller.Make(() => BuildCoalHeap(.95f, .62f, 3));
     public static Model CoalScuttle { get; } = Modeller.Make(BuildCoalScuttle);
 
-    /// <summary>What the belts carry.</summary>
+    /// <summary>The coal that the belts carry.</summary>
     public static Model HotCoal { get; } = Modeller.Make(BuildHotCoal, Shading.None);
     public static Model Coal { get; } = Modeller.Make(BuildCoal);
 
-    /// <summary>Somebody has knitted while waiting.</summary>
+    /// <summary>A bench. Somebody has knitted while waiting.</summary>
     public static Model WaitingBench { get; } = Modeller.Make(BuildWaitingBench);
     public static Model Luggage { get; } = Modeller.Make(BuildLuggage);
     public static Model Tickets { get; } = Modeller.Make(BuildTickets, Shading.None);
@@ -87,7 +91,7 @@ public static class BoilerFloor
         return lamp.Add(Lathe(8, Paints.FlameHigh, (.1f, 2.18f), (.15f, 2.28f), (.1f, 2.4f), (0, 2.44f)).Glow(1));
     }
 
-    /// <param name="way">1 to the right, as the player sees it; -1 to the left.</param>
+    /// <param name="way">The direction of the arrow: 1 to the right, as the player sees it; -1 to the left.</param>
     private static Geometry BuildGate(float way)
     {
         var gate = new Geometry();
@@ -321,7 +325,7 @@ public static class BoilerFloor
                 2 => new(0, .04f, .5f),
                 _ => from + new Vector3(MathF.Sin(i * .55f) * .17f, 0, .13f),
             };
-            // Where they lie on each other, no two are as high.
+            // Where the pieces overlap, no two have the same height.
             var piece = Cube(.32f, .04f + i % 3 * .008f, Vector3.Distance(from, to) + .03f, wools[i % wools.Length], 0);
             var way = to - from;
             var pitch = -MathF.Asin(way.Y / way.Length()) * 180 / MathF.PI;

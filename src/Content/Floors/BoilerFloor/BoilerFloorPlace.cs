@@ -17,21 +17,21 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class BoilerFloorPlace
 {
-    /// <summary>From lane to lane, and from chunk to chunk within a lane.</summary>
+    /// <summary>World units from lane to lane, and from chunk to chunk within a lane.</summary>
     private const float Step = 26;
     private const float Left = -4;
     private const float Right = Left + 4 * Step;
     private const float LaneWidth = 17;
     private const float FoldWidth = 10;
 
-    /// <summary>Seconds after the lever, until somebody looks.</summary>
+    /// <summary>Seconds for which the belts run on after the lever was pulled, until the picture shows one.</summary>
     private const float BeltsRunOn = 1.6f;
 
     private static readonly Color ColdLight = Color.Hex(0x8FC8FF);
     private static readonly Vector2 Throne = new(88, 134);
     private static readonly CaveStone Stone = CaveStones.BoilerFloor;
 
-    /// <summary>Where nothing is dug: barriers lead through these.</summary>
+    /// <summary>The rooms where nothing is dug: barriers lead through them.</summary>
     private static readonly Vector2[] Rooms =
     [
         new(-3, 0),
@@ -40,7 +40,7 @@ public static class BoilerFloorPlace
         new(Right, 3 * Step),
     ];
 
-    /// <summary>In the order of the queue. Lanes are counted from the south, places from the west.</summary>
+    /// <summary>The chunks in the order of the queue. Lanes are counted from the south, places from the west.</summary>
     private static readonly (int Lane, int Place)[] Chunks =
     [
         (0, 1),
@@ -70,7 +70,7 @@ public static class BoilerFloorPlace
     /// <summary>The richer corner behind the bridge.</summary>
     private static readonly Vector2[] RichCorner = [new(59, 172), new(85, 172)];
 
-    /// <summary>What stands in the streets between the chunks.</summary>
+    /// <summary>The streets between the chunks where furnaces stand.</summary>
     private static readonly (int Lane, int Place)[] Fires =
     [
         (0, 1),
@@ -187,7 +187,7 @@ public static class BoilerFloorPlace
 
     private static void AddHall(FloorPlan plan, float x, float z) => plan.Hall(x, z, 22.5f, 19.5f);
 
-    /// <summary>Whoever comes in sees whose turn it is, and how long it will take.</summary>
+    /// <summary>The entrance, where players see whose turn it is, and how long it will take.</summary>
     private static void FurnishEntrance(CaveBuilder cave)
     {
         cave.Home(-9, 3.6f);
@@ -209,7 +209,7 @@ public static class BoilerFloorPlace
         Lamp(cave, -12, -1.4f);
     }
 
-    /// <summary>From the lever none can be seen.</summary>
+    /// <summary>Shows the first belt, since none can be seen from the lever.</summary>
     private static GreatMoment LookAtFirstBelt(CaveBuilder cave)
     {
         var (lane, place) = Belts[0];
@@ -219,8 +219,8 @@ public static class BoilerFloorPlace
     }
 
     /// <summary>
-    /// At first all belts run against the queue and take away what is dug; their lever has been waiting for somebody who asks
-    /// why. From then on they bring ore.
+    /// At first all belts run against the queue and take away what is dug; their lever has been waiting for somebody
+    /// who asks why. From then on they bring ore.
     /// </summary>
     private static void TurnBelts()
     {
@@ -235,7 +235,8 @@ public static class BoilerFloorPlace
         FurnishCoalChute(cave, Rooms[1]);
         FurnishBellows(cave, Rooms[2]);
         FurnishCounter(cave, Rooms[3]);
-        // Whoever fights there may as well let the staff stand on them. The nurse's patients stand south of the one or the other.
+        // Players who fight here may as well let the staff stand on the vents. The nurse's patients stand south of the
+        // one or the other.
         foreach (var room in Rooms.Skip(1))
         foreach (var side in (float[])[-3.4f, 3.4f])
             cave.Stand(BoilerMachines.SteamVent(delay: side > 0 ? 1.5f : 0), room.X + side, room.Y + 2.4f);
@@ -278,7 +279,9 @@ public static class BoilerFloorPlace
         cave.Waypoint(room.X - 4, room.Y - 5);
     }
 
-    /// <summary>Between two chunks: a furnace that looks into the lane, a belt across it, or vents.</summary>
+    /// <summary>
+    /// What stands between two chunks: a furnace that looks into the lane, a belt across it, or vents.
+    /// </summary>
     private static void FurnishStreets(CaveBuilder cave)
     {
         foreach (var (lane, place) in Fires)
@@ -293,7 +296,9 @@ public static class BoilerFloorPlace
     /// <summary>The left end of a place in the lane.</summary>
     private static float StreetAt(int place) => Left + (place + .5f) * Step;
 
-    /// <summary>At each end of a lane an arrow of lamps says where the queue goes on, and a belt wants it otherwise.</summary>
+    /// <summary>
+    /// At each end of a lane an arrow of lamps says where the queue goes on, and a belt wants it otherwise.
+    /// </summary>
     private static void FurnishFolds(CaveBuilder cave)
     {
         foreach (
@@ -308,7 +313,9 @@ public static class BoilerFloorPlace
         }
     }
 
-    /// <summary>The head of the queue: the player comes in from the south and sees the throne's place in the north.</summary>
+    /// <summary>
+    /// The head of the queue: the player comes in from the south and sees the throne's place in the north.
+    /// </summary>
     private static void FurnishThroneRoom(CaveBuilder cave)
     {
         BorrikHall.Furnish(cave, Throne.X, Throne.Y);
@@ -364,7 +371,9 @@ public static class BoilerFloorPlace
         cave.LightUpRock([Furnaces.Stovelet], [BoilerFloor.CoalHeap, BoilerFloor.Luggage]);
     }
 
-    /// <summary>Pipes on the rock between the lanes, below the camera's line to whoever digs north of them.</summary>
+    /// <summary>
+    /// Pipes on the rock between the lanes, low enough for the camera to see players who dig north of them.
+    /// </summary>
     private static void LayMains(CaveBuilder cave)
     {
         const float Lift = 2.5f;
@@ -416,7 +425,7 @@ public static class BoilerFloorPlace
         }
     }
 
-    /// <summary>A furnace looks into the lane; small ones wait before it.</summary>
+    /// <summary>A furnace that looks into the lane. Small ones wait in front of it.</summary>
     private static void Fire(CaveBuilder cave, float x, float z)
     {
         Furnace(cave, x, z + 6.4f);
@@ -427,7 +436,7 @@ public static class BoilerFloorPlace
     private static void Furnace(CaveBuilder cave, float x, float z, float facing = 0) =>
         cave.Stand(BoilerMachines.Furnace(), x, z, room: 2, facing);
 
-    /// <summary>Carries everything off into its hatch, until somebody turns it.</summary>
+    /// <summary>A belt that carries everything off into its hatch, until somebody turns it.</summary>
     private static void Belt(CaveBuilder cave, float x, float z)
     {
         cave.Stand(BoilerMachines.Conveyor(4, OreSettings.Emberjam), x, z - .6f, facing: 180);

@@ -125,7 +125,7 @@ public static class BoilerMachines
             },
         };
 
-    /// <summary>Gives a number to whoever comes near.</summary>
+    /// <summary>A machine that gives a number to players who come near.</summary>
     public static GameObject NumberMachine()
     {
         const float Reach = 4;
@@ -149,7 +149,7 @@ public static class BoilerMachines
 
     public static GameObject NumberBoard() => NumberBoard("4,000,000,012");
 
-    /// <param name="number">Figures and commas; thirteen have room.</param>
+    /// <param name="number">Figures and commas; there is room for thirteen.</param>
     public static GameObject NumberBoard(string number)
     {
         const float Figure = .36f;
@@ -168,8 +168,8 @@ public static class BoilerMachines
     }
 
     /// <summary>A belt that runs towards +z and takes along coal and people.</summary>
-    /// <param name="pieces">Each is <see cref="QueueMachines.ConveyorLength"/> long.</param>
-    /// <param name="ore">What it can bring instead of coal.</param>
+    /// <param name="pieces">The number of pieces. Each is <see cref="QueueMachines.ConveyorLength"/> long.</param>
+    /// <param name="ore">The ore that it can bring instead of coal.</param>
     public static GameObject Conveyor(int pieces, RockSettings? ore = null)
     {
         var slats = new GameObject("Slats");
@@ -196,7 +196,7 @@ public static class BoilerMachines
 
     public static GameObject SteamVent() => SteamVent(delay: 0);
 
-    /// <summary>Its leaves tremble, then it scalds whoever stands on it.</summary>
+    /// <summary>A vent. Its leaves tremble, then it scalds everybody who stands on it.</summary>
     /// <param name="delay">Seconds by which it begins later than others.</param>
     public static GameObject SteamVent(float delay)
     {
@@ -231,7 +231,7 @@ public static class BoilerMachines
         return vent;
     }
 
-    /// <summary>Burns the soles of players who stay on it. In a camp, only until that is won.</summary>
+    /// <summary>A grate that burns the soles of players who stay on it. In a camp, only until that is won.</summary>
     public static GameObject HotGrate()
     {
         const float Size = 1.6f * Metre;
@@ -262,7 +262,7 @@ public static class BoilerMachines
         };
     }
 
-    /// <summary>Feeds a furnace at +x with air.</summary>
+    /// <summary>Bellows that feed a furnace at +x with air.</summary>
     public static GameObject Bellows() =>
         new("Bellows")
         {
@@ -272,8 +272,8 @@ public static class BoilerMachines
             Piece("Folds", QueueMachines.BellowsFolds, QueueMachines.BellowsPlace),
         };
 
-    /// <summary>Coal that travels along a belt, and then again.</summary>
-    /// <param name="start">Where it begins, as a part of the belt.</param>
+    /// <summary>Coal that travels along a belt, again and again.</summary>
+    /// <param name="start">The place where it begins, as a part of the belt.</param>
     private static GameObject Load(float length, float start)
     {
         const float Height = .15f * Metre;
@@ -304,7 +304,7 @@ public static class BoilerMachines
     private static GameObject Piece(string name, Model model, Vector3 at) =>
         new(name, at) { new MeshRenderer { Model = model } };
 
-    /// <summary>A key of a piece that moves by metres from where it belongs.</summary>
+    /// <summary>The key of a piece that moves by some metres from where it belongs.</summary>
     private static (float At, float X, float Y, float Z) At(Vector3 place, float time, float up, float forwards = 0) =>
         (time, place.X, place.Y + up * Metre, place.Z + forwards * Metre);
 
@@ -331,7 +331,7 @@ public static class BoilerMachines
         return clip;
     }
 
-    /// <param name="seconds">0 goes on for ever.</param>
+    /// <param name="seconds">Seconds for which it steams; 0 goes on for ever.</param>
     private static ParticleSystem Steam(float rate, float speed, float size, float seconds = 0) =>
         new()
         {

@@ -3,7 +3,9 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The furnaces of the sixth floor. They are alive, they are hungry, and they have all taken a number.</summary>
+/// <summary>
+/// The furnaces of the sixth floor. They are alive, they are hungry, and they have all taken a number.
+/// </summary>
 [Content]
 public static class Furnaces
 {
@@ -11,10 +13,12 @@ public static class Furnaces
     private static readonly Color Brass = Paints.Gold.Times(.78f);
     private static readonly Color Ember = Color.Hex(0xFF7A2E);
 
-    /// <summary>3 metres high, its chimney bends back into the wall. Without fire, jaw and lids.</summary>
+    /// <summary>
+    /// The body of a furnace, 3 metres high. Its chimney bends back into the wall. Without fire, jaw and lids.
+    /// </summary>
     public static Model Body { get; } = Modeller.Make(BuildBody);
 
-    /// <summary>What burns behind its teeth; grows and shrinks with its breath.</summary>
+    /// <summary>The fire behind its teeth; grows and shrinks with its breath.</summary>
     public static Model Fire { get; } = Modeller.Make(BuildFire, Shading.None);
     public static Vector3 FirePlace { get; } = WorldScale.ToObject(new(0, 1.02f, 1.08f));
 
@@ -26,7 +30,7 @@ public static class Furnaces
     public static Model Lids { get; } = Modeller.Make(BuildLids, Shading.Part);
     public static Vector3 LidsPlace { get; } = WorldScale.ToObject(new(0, 2.2f, .93f));
 
-    /// <summary>A small one of a metre, with its ticket between its teeth.</summary>
+    /// <summary>A small furnace of a metre, with its ticket between its teeth.</summary>
     public static Model Stovelet { get; } = Modeller.Make(BuildStovelet);
 
     private static Geometry BuildBody()

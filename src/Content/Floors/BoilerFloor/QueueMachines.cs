@@ -4,7 +4,9 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>What works on the sixth floor: each machine without its moving pieces, and these as models of their own.</summary>
+/// <summary>
+/// The machines of the sixth floor: each without its moving pieces, and these as models of their own.
+/// </summary>
 [Content]
 public static class QueueMachines
 {
@@ -14,22 +16,24 @@ public static class QueueMachines
     private static readonly Color Leather = Color.Hex(0x8A5238);
     private static readonly Color Ember = Color.Hex(0xFF7A2E);
 
-    /// <summary>Gives everybody a number. 2.4 metres high.</summary>
+    /// <summary>A machine that gives everybody a number. 2.4 metres high.</summary>
     public static Model NumberMachine { get; } = Modeller.Make(BuildNumberMachine);
 
-    /// <summary>Turns about x at <see cref="LeverPlace"/>.</summary>
+    /// <summary>The lever of the number machine. It turns about x at <see cref="LeverPlace"/>.</summary>
     public static Model Lever { get; } = Modeller.Make(BuildLever, Shading.Part);
     public static Vector3 LeverPlace { get; } = WorldScale.ToObject(new(.92f, 1.15f, .1f));
 
-    /// <summary>Shakes at <see cref="BellPlace"/>.</summary>
+    /// <summary>The bell of the number machine. It shakes at <see cref="BellPlace"/>.</summary>
     public static Model Bell { get; } = Modeller.Make(BuildBell, Shading.Part);
     public static Vector3 BellPlace { get; } = WorldScale.ToObject(new(0, 2.62f, 0));
 
-    /// <summary>Comes out of the slot towards +z, from <see cref="TicketPlace"/>.</summary>
+    /// <summary>
+    /// The ticket of the number machine. It comes out of the slot towards +z, from <see cref="TicketPlace"/>.
+    /// </summary>
     public static Model Ticket { get; } = Modeller.Make(BuildTicket, Shading.None);
     public static Vector3 TicketPlace { get; } = WorldScale.ToObject(new(0, .86f, .2f));
 
-    /// <summary>Room for ten figures and three commas, 4.3 metres wide, on legs.</summary>
+    /// <summary>A board for ten figures and three commas, 4.3 metres wide, on legs.</summary>
     public static Model NumberBoard { get; } = Modeller.Make(BuildNumberBoard);
 
     /// <summary>The figures 0 to 9, then a comma.</summary>
@@ -41,11 +45,11 @@ public static class QueueMachines
         Modeller.Make(() => Cube(.07f, .13f, .03f, Ember, 0).Glow(1), Shading.None, "Comma"),
     ];
 
-    /// <summary>2.4 metres of belt along z, 2 wide: its frame and what lies still.</summary>
+    /// <summary>2.4 metres of a belt along z, 2 wide: its frame and the parts that lie still.</summary>
     public static Model Conveyor { get; } = Modeller.Make(BuildConveyor, Shading.Part);
     public static float ConveyorLength { get; } = 2.4f * WorldScale.UnitsPerMetre;
 
-    /// <summary>Its slats: move them by <see cref="SlatStep"/> along z, then begin anew.</summary>
+    /// <summary>The belt's slats: move them by <see cref="SlatStep"/> along z, then begin anew.</summary>
     public static Model Slats { get; } = Modeller.Make(BuildSlats, Shading.None);
     public static float SlatStep { get; } = .4f * WorldScale.UnitsPerMetre;
 
@@ -55,20 +59,22 @@ public static class QueueMachines
     /// <summary>A brass ring in the ground, 1.5 metres across.</summary>
     public static Model SteamVent { get; } = Modeller.Make(BuildVent, Shading.Part);
 
-    /// <summary>Four leaves; they tremble, then jump up. Each turns about x at its foot.</summary>
+    /// <summary>One of the vent's four leaves. They tremble, then jump up. Each turns about x at its foot.</summary>
     public static Model VentLeaf { get; } = Modeller.Make(BuildVentLeaf, Shading.Part);
 
-    /// <summary>4 metres long, its nozzle at +x.</summary>
+    /// <summary>Bellows, 4 metres long, with the nozzle at +x.</summary>
     public static Model Bellows { get; } = Modeller.Make(BuildBellows);
 
-    /// <summary>Turns about z at <see cref="BellowsPlace"/>: 0 is shut, 20 wide open.</summary>
+    /// <summary>
+    /// The top of the bellows. It turns about z at <see cref="BellowsPlace"/>: 0 is shut, 20 wide open.
+    /// </summary>
     public static Model BellowsTop { get; } = Modeller.Make(BuildBellowsTop, Shading.Part);
 
-    /// <summary>Its leather: as high as the top is open.</summary>
+    /// <summary>The leather of the bellows: as high as the top is open.</summary>
     public static Model BellowsFolds { get; } = Modeller.Make(BuildBellowsFolds, Shading.Part);
     public static Vector3 BellowsPlace { get; } = WorldScale.ToObject(new(1.35f, .72f, 0));
 
-    /// <summary>Where a figure of <see cref="NumberBoard"/> stands.</summary>
+    /// <summary>The place of a figure on <see cref="NumberBoard"/>.</summary>
     public static Vector3 FigurePlace(float x) => WorldScale.ToObject(new(x, 2.42f, .2f));
 
     private static Geometry BuildNumberMachine()
@@ -91,7 +97,7 @@ public static class QueueMachines
         return machine.Add(BuildPaperTrail());
     }
 
-    /// <summary>Numbers that nobody came for.</summary>
+    /// <summary>Tickets with numbers for which nobody came.</summary>
     private static Geometry BuildPaperTrail()
     {
         var trail = new Geometry();
@@ -133,7 +139,7 @@ public static class QueueMachines
         return board;
     }
 
-    /// <summary>Seven strokes, as on a clock.</summary>
+    /// <summary>A digit of seven strokes, as on a clock.</summary>
     private static Geometry BuildDigit(int digit)
     {
         int[] strokes = [0x77, 0x24, 0x5D, 0x6D, 0x2E, 0x6B, 0x7B, 0x25, 0x7F, 0x6F];
@@ -222,7 +228,7 @@ public static class QueueMachines
             new(-.9f, -.75f * scale),
         ];
 
-    /// <summary>A board of that outline, lying, its top at 0.</summary>
+    /// <summary>A board of that outline that lies flat, its top at 0.</summary>
     private static Geometry Leaf(float thickness, float scale, Color color) =>
         Extrude(thickness, .03f, color, Drop(scale)).Turn(90, 0, 0).Move(0, -thickness / 2, 0);
 

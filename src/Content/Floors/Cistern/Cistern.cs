@@ -19,10 +19,12 @@ public static class Cistern
     /// <summary>A diver's helmet on a post, with somebody's reading light in it.</summary>
     public static Model DivingLamp { get; } = Modeller.Make(BuildDivingLamp);
 
-    /// <summary>The same on an arm that sticks out of a wall; its origin is where the arm begins.</summary>
+    /// <summary>The same lamp on an arm that sticks out of a wall; its origin is where the arm begins.</summary>
     public static Model WallLamp { get; } = Modeller.Make(BuildWallLamp, Shading.Part);
 
-    /// <summary>What is left of the columns that once bore the roof, with a bowl of bright water on it: 2.9 metres high.</summary>
+    /// <summary>
+    /// The rest of the columns that once bore the roof, with a bowl of bright water on it: 2.9 metres high.
+    /// </summary>
     public static IReadOnlyList<Model> Columns { get; } =
     [.. Enumerable.Range(0, 3).Select(seed => Modeller.Make(() => BuildColumn(seed), name: $"Cistern column {seed}"))];
 
@@ -33,10 +35,10 @@ public static class Cistern
     /// <summary>Minutes of the last meeting, folded by somebody who had stopped listening. They swim.</summary>
     public static Model PaperBoats { get; } = Modeller.Make(BuildPaperBoats, Shading.None);
 
-    /// <summary>For the bath of the chair. It swims and looks offended.</summary>
+    /// <summary>A rubber hen for the bath of the chair. It swims and looks offended.</summary>
     public static Model RubberHen { get; } = Modeller.Make(BuildRubberHen, Shading.Part);
 
-    /// <summary>Swims upright. Everything from A to F is wet.</summary>
+    /// <summary>A cabinet that swims upright. Everything from A to F is wet.</summary>
     public static Model SunkenCabinet { get; } = Modeller.Make(BuildSunkenCabinet);
     public static Model LilyPads { get; } = Modeller.Make(BuildLilyPads, Shading.None);
     public static Model Umbrellas { get; } = Modeller.Make(BuildUmbrellas);
@@ -50,10 +52,12 @@ public static class Cistern
         Modeller.Make(() => BuildGutter(1.1f, 1.1f), Shading.None, "Square drain"),
     ];
 
-    /// <summary>Can be walked over.</summary>
+    /// <summary>A puddle that players can walk over.</summary>
     public static Model Puddle { get; } = Modeller.Make(BuildPuddle, Shading.None);
 
-    /// <summary>How deep the water is, was and will be: 4 metres high, for the middle of a camp's wall.</summary>
+    /// <summary>
+    /// A board that shows how deep the water is, was and will be: 4 metres high, for the middle of a camp's wall.
+    /// </summary>
     public static Model DepthBoard { get; } = Modeller.Make(BuildDepthBoard);
 
     private static Geometry BuildDivingLamp()
@@ -68,7 +72,9 @@ public static class Cistern
         Tube(7, CopperLow, (new(0, -.5f, -.7f), .10f), (new(0, -.45f, .1f), .09f), (new(0, -.1f, .4f), .08f))
             .Add(BuildHelmet(), 0, -.1f, .42f);
 
-    /// <summary>Stands on its collar, .8 metres high; its windows glow, the largest looks up to whoever passes.</summary>
+    /// <summary>
+    /// A helmet that stands on its collar, .8 metres high. Its windows glow; the largest looks up to people who pass.
+    /// </summary>
     internal static Geometry BuildHelmet()
     {
         var helmet = Lathe(10, CopperLow, (.36f, 0), (.42f, .05f), (.36f, .13f), (.26f, .18f)).Smooth(30);
@@ -79,7 +85,7 @@ public static class Cistern
         return helmet.AddFine(Lathe(7, CopperHigh, (.08f, .78f), (.08f, .86f), (0, .92f)).Turn(-24, 0, 0));
     }
 
-    /// <summary>Looks up.</summary>
+    /// <summary>A window that looks up.</summary>
     private static Geometry BuildWindow(float radius)
     {
         var window = Lathe(12, CopperHigh, (radius, .24f), (radius * 1.06f, .39f), (radius * .82f, .40f));
@@ -120,7 +126,7 @@ public static class Cistern
         return column;
     }
 
-    /// <summary>Full of water that shines.</summary>
+    /// <summary>A bowl full of water that shines.</summary>
     private static Geometry BuildBowl()
     {
         var bowl = Lathe(10, Copper, (.30f, 0), (.34f, .06f), (.66f, .30f), (.74f, .42f), (.66f, .42f)).Smooth(30);
@@ -159,7 +165,7 @@ public static class Cistern
             .Smooth(50)
             .Paint((_, normal, color) => normal.Y > .3f ? color.Mix(Patina, .35f) : color.Times(.9f));
 
-    /// <summary>Lies flat, its axle up.</summary>
+    /// <summary>A wheel that lies flat, its axle up.</summary>
     internal static Geometry BuildWheel(float radius, Color color)
     {
         const int Sides = 10;
@@ -181,7 +187,7 @@ public static class Cistern
         );
     }
 
-    /// <summary>Faces +z. Its needle points at "yes".</summary>
+    /// <summary>A gauge that faces +z. Its needle points at "yes".</summary>
     internal static Geometry BuildGauge()
     {
         var gauge = Lathe(12, CopperHigh, (.30f, 0), (.34f, .05f), (.34f, .12f), (.27f, .12f), (.27f, .07f))
@@ -302,7 +308,7 @@ public static class Cistern
         return pads.Add(flower.Glow(.25f), .05f, .05f, .05f);
     }
 
-    /// <summary>Every member of the Board has one. None has ever been opened indoors.</summary>
+    /// <summary>Umbrellas. Every member of the Board has one. None has ever been opened indoors.</summary>
     private static Geometry BuildUmbrellas()
     {
         var stand = Lathe(10, Copper, (.32f, 0), (.36f, .1f), (.30f, .62f), (.36f, .72f), (.28f, .72f)).Smooth(30);
@@ -379,7 +385,7 @@ public static class Cistern
         return gutter.Drop((_, normal) => normal.Y < -.9f);
     }
 
-    /// <summary>Deeper in the middle.</summary>
+    /// <summary>A puddle that is deeper in the middle.</summary>
     private static Geometry BuildPuddle()
     {
         const int Corners = 17;

@@ -34,7 +34,7 @@ public static class CisternClips
         .Move(Channel.Turn, "Body", (0, 4, 0, 5), (1.3f, -5, 0, 1), (2.6f, 2, 0, -6), (4, 4, 0, 5))
         .Move(Channel.Turn, "Body/Bell", (0, 0, 0, -9), (1, 0, 0, 8), (2, 0, 0, -5), (3, 0, 0, 10), (4, 0, 0, -9));
 
-    /// <summary>Somebody has struck it, or something below it is coming up.</summary>
+    /// <summary>The buoy rings: somebody has struck it, or something below it is coming up.</summary>
     public static readonly Clip BuoyRings = new Clip("Buoy rings", 2.4f)
         .Move(
             Channel.Turn,
@@ -68,7 +68,7 @@ public static class CisternClips
     /// <summary>Seconds until the door of the lift is open.</summary>
     public const float LiftOpens = 3.6f;
 
-    /// <summary>Up, a drip, and the door.</summary>
+    /// <summary>The lift comes up, drips, and opens its door.</summary>
     public static readonly Clip LiftComesUp = new Clip("Lift comes up", 3.8f)
         .Move(
             Channel.Position,
@@ -100,7 +100,7 @@ public static class CisternClips
         (2.8f, 0, 0, 2)
     );
 
-    /// <summary>It was clearly written on the board.</summary>
+    /// <summary>Somebody has pulled the plug. The board clearly said not to.</summary>
     public static readonly Clip PlugPulled = new Clip("Plug pulled", 4)
         .Move(
             Channel.Position,

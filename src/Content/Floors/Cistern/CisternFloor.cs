@@ -26,7 +26,9 @@ public static class CisternFloor
     private static readonly CaveGround Ground = new("Cistern floor", Floor, Stone);
     private static readonly Color Warm = Color.Hex(0xFF9E56);
 
-    /// <summary>Chunks in their order: the ring, the first one's degrees, how many, and the units from one to the next.</summary>
+    /// <summary>
+    /// The chunks in their order: the ring, the first one's degrees, how many, and the units from one to the next.
+    /// </summary>
     private static readonly (int Ring, float From, int Count, float Spacing)[] Rows =
     [
         (0, 10.9f, 3, 31),
@@ -38,10 +40,10 @@ public static class CisternFloor
         (2, 472, 6, 26),
     ];
 
-    /// <summary>The row before which those behind the bridge are counted.</summary>
+    /// <summary>The chunks behind the bridge are counted before this row.</summary>
     private const int CornerAfter = 3;
 
-    /// <summary>Behind the bridge, in degrees.</summary>
+    /// <summary>The chunks behind the bridge, in degrees.</summary>
     private static readonly float[] CornerRocks = [306.5f, 317.5f, 328.5f];
 
     public static GameObject CisternCave()
@@ -69,7 +71,7 @@ public static class CisternFloor
                 new(Cistern.Columns[0]),
             ],
         };
-        // Rocks grow round them.
+        // Waypoints and ferries come first: rocks grow round them.
         SetWaypoints(cave);
         foreach (var (name, from, to) in Ferries)
             CisternWaters.Ferry(cave, name, from, to);
@@ -113,13 +115,13 @@ public static class CisternFloor
         Lamp(cave, 7.6f, 7.4f);
         Lamp(cave, -16.8f, -2.4f);
         cave.Heap(-9.6f, -6.2f, .55f, Cistern.Umbrellas, Cistern.WetBoots);
-        // Where the quay ends and the player can only turn round.
+        // A prize where the quay ends and the player can only turn round.
         cave.LoosePrize("corner_purse", ChunkPrizes.LooseGems(3), new(-61, 17));
     }
 
     /// <summary>The lever that lets the water sink, and the five damps who guard it.</summary>
-    /// <param name="canal">Its water.</param>
-    /// <param name="sunken">Comes up as it sinks.</param>
+    /// <param name="canal">The water of the canal.</param>
+    /// <param name="sunken">Called as the water sinks.</param>
     private static void FurnishFloatValve(CaveBuilder cave, GameObject canal, Action sunken)
     {
         const float Middle = 54.7f;
@@ -150,7 +152,7 @@ public static class CisternFloor
         valve.LeverMoved.Add(clank.PlaySound);
         valve.LeverMoved.Add(gurgle.PlaySound);
         valve.LeverMoved.Add(() => water.Triggered(shakesCamera: false));
-        // Whoever pulled it before the water remembered that itself.
+        // For players who pulled the lever before the water itself remembered that.
         valve.WasPulled.Add(() => water.Triggered(shakesCamera: false));
         water.OnTriggered.Add(() => pump.Need<Animator>().Play("Pulled", .1f));
         water.OnTriggered.Add(sunken);
@@ -161,7 +163,7 @@ public static class CisternFloor
         PutOn(cave, 0, Middle + 1, 11.4f, Cistern.Umbrellas, room: .7f);
     }
 
-    /// <returns>Brings up the lift, and what it was sent for.</returns>
+    /// <returns>An action that brings up the lift, and what it was sent for.</returns>
     private static Action FurnishBadWeather(CaveBuilder cave)
     {
         const float Middle = 202;
@@ -183,7 +185,9 @@ public static class CisternFloor
         };
     }
 
-    /// <summary>Whatever the quays above cannot hold comes out here, and takes along whoever stands in its way.</summary>
+    /// <summary>
+    /// The water that the quays above cannot hold comes out here. It takes along everybody who stands in its way.
+    /// </summary>
     private static void FurnishSpillway(CaveBuilder cave)
     {
         const float Middle = 336;
@@ -195,7 +199,7 @@ public static class CisternFloor
         {
             var degrees = Middle + (i - 1) * Between;
             PutOn(cave, 1, degrees, -11.2f, CisternWorks.Fall, turned: 0, lift: 3.4f);
-            // The middle one last, so that nobody just goes round in a circle.
+            // The middle one comes last, so that nobody just goes round in a circle.
             var surge = CisternMachines.Surge(delay: SecondsBetween * (i == 1 ? 2 : i / 2));
             var mouth = On(1, degrees, -9.4f);
             var way = On(1, degrees) - mouth;
@@ -208,7 +212,7 @@ public static class CisternFloor
         PutOn(cave, 1, Middle + 5, -8.6f, Cistern.WetBoots, room: .5f);
     }
 
-    /// <summary>Do not pull the plug.</summary>
+    /// <summary>The plug. Do not pull it.</summary>
     private static void FurnishPlug(CaveBuilder cave)
     {
         const float Before = 6.6f;
@@ -235,7 +239,7 @@ public static class CisternFloor
         chain.LeverMoved.Add(whirl.PlaySound);
         chain.LeverMoved.Add(() => prize.Later(CisternClips.PlugLeaves * 2, prize.Reveal));
         chain.LeverMoved.Add(() => chain.Later(CisternClips.PlugLeaves, burp.PlaySound));
-        // What whirls there reaches far below the level of the water.
+        // The whirl reaches far below the level of the water, so its surface is hidden.
         chain.LeverMoved.Add(() => chain.Later(CisternClips.PlugLeaves * 1.6f, () => water.Enabled = false));
         chain.WasPulled.Add(() => water.Enabled = false);
         chain.WasPulled.Add(() => plug.Play("Whirls"));
@@ -263,7 +267,7 @@ public static class CisternFloor
         }
     }
 
-    /// <summary>Laid for nine. Whoever comes late sits in the water.</summary>
+    /// <summary>The table is laid for nine. A member who comes late sits in the water.</summary>
     private static void SetTable(CaveBuilder cave)
     {
         const float Seats = 36;
@@ -294,14 +298,14 @@ public static class CisternFloor
             turn: 180,
             side: TableRadius * 2
         );
-        // Whoever has beaten her stands at the edge of the table, and sees and gets no farther than that.
+        // Players who have beaten her stand at the edge of the table. They neither see nor get any farther than that.
         court.Need<CombatZoneChestReward>().Aside = new(0, 0, 13);
         court.Find("water_board_nest_egg")!.Transform.LocalPosition = new(-6.2f, 0, 15);
         cave.Stand(court, Lake.X, Lake.Y, facing: 180);
         cave.Reward(CaveList.Penthouse, Lake.X, Lake.Y + 5, chunk: 35);
     }
 
-    /// <summary>One every five chunks, on the side of the next ones.</summary>
+    /// <summary>Sets one waypoint every five chunks, on the side of the next ones.</summary>
     private static void SetWaypoints(CaveBuilder cave)
     {
         (int Ring, float Degrees)[] places =
@@ -324,7 +328,7 @@ public static class CisternFloor
         }
     }
 
-    /// <summary>On the rock round the highest quay, where it does not stand in front of the camera.</summary>
+    /// <summary>Lamps on the rock round the highest quay, where it does not stand in front of the camera.</summary>
     private static void LightWalls(CaveBuilder cave)
     {
         const float Spacing = 7.2f;
@@ -341,7 +345,9 @@ public static class CisternFloor
         }
     }
 
-    /// <summary>Covers between the chunks and in the camps, each unlike the last: the water below shines through.</summary>
+    /// <summary>
+    /// Covers between the chunks and in the camps, each unlike the last: the water below shines through.
+    /// </summary>
     private static void LayDrains(CaveBuilder cave)
     {
         var count = 0;

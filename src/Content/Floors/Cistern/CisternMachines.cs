@@ -41,7 +41,7 @@ public static class CisternMachines
             Piece("Wheel", CisternWorks.PumpWheel, CisternWorks.PumpWheelPlace),
         };
 
-    /// <summary>What the spillway can't hold, along its front.</summary>
+    /// <summary>The waves of the spillway, along its front.</summary>
     /// <param name="delay">Seconds by which its first wave is later than that of others.</param>
     public static GameObject Surge(float delay) =>
         new("Surge")
@@ -74,7 +74,7 @@ public static class CisternMachines
             },
         };
 
-    /// <summary>Rings for whoever passes by on the quay.</summary>
+    /// <summary>A buoy that rings for people who pass by on the quay.</summary>
     public static GameObject BellBuoy()
     {
         const float Hearing = 12;
@@ -110,7 +110,7 @@ public static class CisternMachines
             },
         };
 
-    /// <summary>Stands on the water of its basin.</summary>
+    /// <summary>The plug, which stands on the water of its basin.</summary>
     public static GameObject PlugInBasin() =>
         new("Plug")
         {

@@ -3,8 +3,8 @@ using Torvik.Content.PlaceKit;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// Three rings of quays round a lake, each lower than the one before. The player walks them against the clock, seen from above;
-/// 0 degrees is the lake's southern shore, 90 the eastern one.
+/// Three rings of quays round a lake, each lower than the one before. The player walks them against the clock, seen
+/// from above; 0 degrees is the lake's southern shore, 90 the eastern one.
 /// </summary>
 internal static class CisternPlan
 {
@@ -16,16 +16,16 @@ internal static class CisternPlan
     public const float CanalWidth = 14.8f;
     public const float TableRadius = 24;
 
-    /// <summary>Where the stairs lead down from a ring to the next.</summary>
+    /// <summary>The places of the stairs that lead down from a ring to the next, in degrees.</summary>
     public static readonly float[] Stairs = [319, 281];
 
-    /// <summary>The way over the lake to the table.</summary>
+    /// <summary>The way over the lake to the table, in degrees.</summary>
     public const float Causeway = 298;
 
-    /// <summary>Where the bridge to the richer corner lies.</summary>
+    /// <summary>The place of the bridge to the richer corner, in degrees.</summary>
     public const float Bridge = 298;
 
-    /// <summary>Where water runs between two rings. Elsewhere there is rock.</summary>
+    /// <summary>The degrees between which water runs between two rings. Elsewhere there is rock.</summary>
     public static readonly (float From, float To)[][] Canals =
     [
         [(10, 45), (65, 191), (213, 322)],
@@ -80,7 +80,7 @@ internal static class CisternPlan
         plan.Chasm(PlugRadius * 2, Plug, Plug);
         plan.Chasm((Rings[2].Radius - QuayWidth / 2) * 2, Lake, Lake);
 
-        // Camps, and what leads over the water.
+        // Camps, and the ways over the water.
         AddCamp(plan, 0, 54.7f, outwards: 2);
         AddCamp(plan, 0, 202, outwards: 2);
         AddCamp(plan, 1, 336);

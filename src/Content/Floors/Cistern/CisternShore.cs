@@ -13,9 +13,9 @@ public static class CisternShore
     public static Model Water(string name, float inner, float outer, float degrees) =>
         Modeller.Make(() => BuildWater(inner, outer, degrees), Shading.None, name);
 
-    /// <summary>Cut stones with a lip of copper and a wall down into the water.</summary>
+    /// <summary>The kerb of a quay: cut stones with a lip of copper and a wall down into the water.</summary>
     /// <param name="edge">World units from the ring's middle to the water.</param>
-    /// <param name="isInside">The water lies towards the middle.</param>
+    /// <param name="isInside">True if the water lies towards the middle.</param>
     public static Model Kerb(string name, float edge, float degrees, bool isInside) =>
         Modeller.Make(() => BuildKerb(edge, degrees, isInside), Shading.None, name);
 
@@ -29,7 +29,7 @@ public static class CisternShore
         for (var ring = 0; ring <= across; ring++)
         for (var i = 0; i <= along; i++)
         {
-            // Neighbours meet at their ends, so only what lies between may wander.
+            // Neighbours meet at their ends, so only points between the ends may wander.
             var isFree = i > 0 && i < along && ring > 0 && ring < across;
             var wander = isFree ? .7f : 0;
             var radius = inner + (outer - inner) * (ring + wander * (Noise.Hash(ring, i, 1) - .5f)) / across;
@@ -64,7 +64,7 @@ public static class CisternShore
     private static Geometry BuildKerb(float edge, float degrees, bool isInside)
     {
         const float Width = 3.1f;
-        // Down to the lowest water, and before the rock of the bank, which slopes as well.
+        // Down to the lowest water, and in front of the bank's rock, which slopes as well.
         const float Depth = 7;
         const float Slope = 2;
         const float StoneLength = 2.9f;

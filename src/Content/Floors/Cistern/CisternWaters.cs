@@ -15,13 +15,13 @@ public static class CisternWaters
     /// <summary>Degrees that one piece of water or quay covers.</summary>
     private const float Piece = 12;
 
-    /// <summary>From the middle of a quay to its edge.</summary>
+    /// <summary>World units from the middle of a quay to its edge.</summary>
     private const float Side = QuayWidth / 2 + .1f;
 
     /// <summary>World units between a quay and the water that it looks down on.</summary>
     public const float Depth = .75f;
 
-    /// <summary>From the water to the boards of a raft.</summary>
+    /// <summary>World units from the water to the boards of a raft.</summary>
     private const float Draught = .4f;
 
     private static readonly float[] Ways = [.. Stairs, Bridge, Causeway];
@@ -40,7 +40,9 @@ public static class CisternWaters
     private static readonly Model ShaftWater = CisternShore.Water("Shaft", 0, ShaftRadius + 1.6f, 360);
     private static readonly Model PlugWater = CisternShore.Water("Plug basin", 0, PlugRadius + .7f, 360);
 
-    /// <summary>The stones along each quay: their distance from the middle of the lake, their height and where they run.</summary>
+    /// <summary>
+    /// The stones along each quay: their distance from the middle of the lake, their height and where they run.
+    /// </summary>
     private static readonly (Model Kerb, float Edge, float Height, (float From, float To)[] Parts)[] Kerbs =
     [
         AddKerb(Rings[0].Radius - Side, 6, true, Canals[0]),
@@ -70,7 +72,7 @@ public static class CisternWaters
             FillCanal(cave, outer, CanalRadii[0], 3 - Depth, part);
         foreach (var part in Canals[1])
             FillCanal(cave, inner, CanalRadii[1], -Depth, part);
-        // It greets whoever arrives.
+        // It greets players who arrive.
         Swim(outer, number: 0, degrees: 19, CanalRadii[0] + 3, 3 - Depth);
         FillLake(lake);
         Moor(outer, 128, CanalRadii[0] + 4.6f, 3 - Depth);
@@ -105,7 +107,7 @@ public static class CisternWaters
     ) => (CisternShore.Kerb($"Kerb {edge}", edge, Piece, isInside), edge, height, parts);
 
     /// <summary>One object for each water, which can sink with everything in it.</summary>
-    /// <param name="beyond">Degrees that each part is longer by, for its round ends.</param>
+    /// <param name="beyond">Degrees by which each part is longer, for its round ends.</param>
     private static GameObject AddWater(
         CaveBuilder cave,
         string name,
@@ -128,7 +130,9 @@ public static class CisternWaters
         return water;
     }
 
-    /// <summary>The last one overlaps the one before, and lies a little higher: at the same height they would flicker.</summary>
+    /// <summary>
+    /// The last piece overlaps the one before, and lies a little higher: at the same height they would flicker.
+    /// </summary>
     private static IEnumerable<(float Degrees, float Lift)> Pieces((float From, float To) part)
     {
         const float Lift = .03f;
@@ -149,7 +153,7 @@ public static class CisternWaters
         for (var degrees = part.From + step * .4f; degrees < part.To; degrees += step)
             if (!IsOnWay(degrees, edge))
                 lamps.Add(degrees);
-        // And one on either side of whatever leads over the water.
+        // And one on either side of each way over the water.
         foreach (var way in Ways)
             if (way > part.From && way < part.To)
                 lamps.AddRange([way - StepOf(Beside, edge), way + StepOf(Beside, edge)]);
@@ -177,7 +181,7 @@ public static class CisternWaters
             && Ferries.Any(ferry => MathF.Abs(degrees - ferry.From) + MathF.Abs(degrees - ferry.To) < Room * 2);
     }
 
-    /// <summary>Columns in the middle, and something afloat between them.</summary>
+    /// <summary>Columns in the middle of a canal, and something afloat between them.</summary>
     private static void FillCanal(
         CaveBuilder cave,
         GameObject water,
@@ -237,9 +241,11 @@ public static class CisternWaters
             },
         };
 
-    /// <summary>Takes people from the middle quay to the lowest one: between the chunks, so lay the rocks afterwards.</summary>
-    /// <param name="from">Degrees on the middle quay.</param>
-    /// <param name="to">Degrees on the lowest one.</param>
+    /// <summary>
+    /// A ferry from the middle quay to the lowest one. It lies between the chunks, so lay the rocks afterwards.
+    /// </summary>
+    /// <param name="from">The place on the middle quay, in degrees.</param>
+    /// <param name="to">The place on the lowest quay, in degrees.</param>
     public static void Ferry(CaveBuilder cave, string name, float from, float to)
     {
         // Far enough out to be seen over the edge of the quay.
@@ -315,7 +321,7 @@ public static class CisternWaters
             }
     }
 
-    /// <summary>On the rock that the camera sees.</summary>
+    /// <summary>The light of the water on the rock that the camera sees.</summary>
     private static IEnumerable<ShinyPlace> FindShineOnWalls()
     {
         const float Spacing = 3.6f;

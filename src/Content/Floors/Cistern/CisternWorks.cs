@@ -4,66 +4,73 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The machines of the tenth floor. What moves is a model of its own.</summary>
+/// <summary>The machines of the tenth floor. Moving parts are models of their own.</summary>
 [Content]
 public static class CisternWorks
 {
-    /// <summary>Lets the lake sink: a lever as long as a digger, and a pump that answers.</summary>
+    /// <summary>The pump that lets the lake sink, with a lever as long as a digger.</summary>
     public static Model Pump { get; } = Modeller.Make(BuildPump);
 
-    /// <summary>Turns about x at the origin; place it at <see cref="PumpLeverPlace"/>.</summary>
+    /// <summary>The pump's lever. It turns about x at the origin; place it at <see cref="PumpLeverPlace"/>.</summary>
     public static Model PumpLever { get; } = Modeller.Make(BuildPumpLever, Shading.Part);
     public static Vector3 PumpLeverPlace { get; } = WorldScale.ToObject(new(-1.1f, .62f, .35f));
 
-    /// <summary>Turns about z at <see cref="PumpWheelPlace"/>.</summary>
+    /// <summary>The pump's wheel. It turns about z at <see cref="PumpWheelPlace"/>.</summary>
     public static Model PumpWheel { get; } =
         Modeller.Make(() => Cistern.BuildWheel(.46f, Paints.Wax).Turn(90, 0, 0), Shading.Part);
     public static Vector3 PumpWheelPlace { get; } = WorldScale.ToObject(new(.15f, 1.05f, .86f));
 
-    /// <summary>Its water line is at the origin.</summary>
+    /// <summary>The buoy. Its water line is at the origin.</summary>
     public static Model Buoy { get; } = Modeller.Make(BuildBuoy, new(.6f, .5f));
 
-    /// <summary>Swings about z at the origin; place it at <see cref="BuoyBellPlace"/>.</summary>
+    /// <summary>The buoy's bell. It swings about z at the origin; place it at <see cref="BuoyBellPlace"/>.</summary>
     public static Model BuoyBell { get; } = Modeller.Make(BuildBell, Shading.Part);
     public static Vector3 BuoyBellPlace { get; } = WorldScale.ToObject(new(0, 1.42f, 0));
 
-    /// <summary>2.6 by 3.4 metres of office doors on barrels. Its boards lie .1 above the origin, the water .25 below.</summary>
+    /// <summary>
+    /// A raft of office doors on barrels, 2.6 by 3.4 metres. Its boards lie .1 above the origin, the water .25 below.
+    /// </summary>
     public static Model Raft { get; } = Modeller.Make(BuildRaft);
 
-    /// <summary>Four posts and a hood, 3.2 metres high, round a shaft full of water.</summary>
+    /// <summary>The frame of the lift: four posts and a hood, 3.2 metres high, round a shaft full of water.</summary>
     public static Model LiftFrame { get; } = Modeller.Make(BuildLiftFrame);
 
-    /// <summary>Hangs from <see cref="LiftCabPlace"/>, up to its waist in water; rises by <see cref="LiftTravel"/>.</summary>
+    /// <summary>
+    /// The lift's cab. It hangs from <see cref="LiftCabPlace"/>, up to its waist in water, and rises by
+    /// <see cref="LiftTravel"/>.
+    /// </summary>
     public static Model LiftCab { get; } = Modeller.Make(BuildLiftCab);
     public static Vector3 LiftCabPlace { get; } = WorldScale.ToObject(new(0, -1.5f, 0));
     public static float LiftTravel { get; } = 1.55f * WorldScale.UnitsPerMetre;
 
-    /// <summary>Slides to -x by <see cref="LiftDoorTravel"/>.</summary>
+    /// <summary>The lift's door. It slides to -x by <see cref="LiftDoorTravel"/>.</summary>
     public static Model LiftDoor { get; } = Modeller.Make(BuildLiftDoor, Shading.Part);
     public static float LiftDoorTravel { get; } = .8f * WorldScale.UnitsPerMetre;
 
-    /// <summary>Do not pull. 2 metres across.</summary>
+    /// <summary>The plug, 2 metres across. Do not pull.</summary>
     public static Model Plug { get; } = Modeller.Make(BuildPlug);
 
-    /// <summary>Goes round the basin, which is 5.4 metres across.</summary>
+    /// <summary>The rim of the basin, which is 5.4 metres across.</summary>
     public static Model PlugRim { get; } = Modeller.Make(BuildPlugRim, Shading.None);
 
     /// <summary>A crane of copper that holds the plug's chain, 3 metres high, its arm 2.9 long.</summary>
     public static Model PlugCrane { get; } = Modeller.Make(BuildPlugCrane);
 
-    /// <summary>4 metres, hanging down from the origin.</summary>
+    /// <summary>4 metres of chain that hang down from the origin.</summary>
     public static Model PlugChain { get; } = Modeller.Make(BuildPlugChain, Shading.None);
 
-    /// <summary>What is left of a basin when the plug is out: turns about y, 5.6 metres across.</summary>
+    /// <summary>The whirl in the basin when the plug is out: turns about y, 5.6 metres across.</summary>
     public static Model Whirl { get; } = Modeller.Make(BuildWhirl, Shading.None);
 
-    /// <summary>Water that comes down from the canal above: 2.4 metres wide, 2.1 high, its upper edge at the origin.</summary>
+    /// <summary>
+    /// Water that comes down from the canal above: 2.4 metres wide, 2.1 high, its upper edge at the origin.
+    /// </summary>
     public static Model Fall { get; } = Modeller.Make(BuildFall, Shading.None);
 
-    /// <summary>2.9 metres wide; it breaks forwards.</summary>
+    /// <summary>A wave, 2.9 metres wide; it breaks forwards.</summary>
     public static Model Wave { get; } = Modeller.Make(BuildWave, Shading.None);
 
-    /// <summary>3.9 metres wide, 1.83 down and 10.2 forwards: from one quay to the next.</summary>
+    /// <summary>Stairs from one quay to the next: 3.9 metres wide, 1.83 down and 10.2 forwards.</summary>
     public static Model Stairs { get; } =
         Modeller.Make(() => BuildStairs(3.9f, 3 / WorldScale.UnitsPerMetre, 16.8f / WorldScale.UnitsPerMetre));
 
@@ -205,7 +212,7 @@ public static class CisternWorks
         frame.Add(Cube(2.9f, .26f, 2.7f, Cistern.CopperLow, .04f), 0, 3.1f, 0);
         frame.Add(Lathe(8, Cistern.CopperHigh, (1.3f, 3.2f), (.5f, 3.75f), (.2f, 3.8f)).Turn(0, 22.5f, 0));
         frame.Add(Lathe(10, Paints.IronLow, (.34f, -.08f), (.34f, .08f)).Turn(90, 0, 0), 0, 3.95f, 0);
-        // Which floor it is on. There are more floors than numbers.
+        // The number of the floor. There are more floors than numbers.
         frame.Add(Extrude(.1f, 0, Paints.Paper, Half(.5f)), 0, 2.78f, 1.26f);
         return frame.Add(Cube(.05f, .4f, .04f, Paints.Wax, 0).Move(0, .2f, 0).Turn(0, 0, -72), 0, 2.80f, 1.34f);
     }
@@ -232,7 +239,7 @@ public static class CisternWorks
         return cab.Add(Lathe(5, Paints.IronLow, (.04f, 0), (.04f, 2.9f)), 0, 2.6f, 0);
     }
 
-    /// <summary>A lattice.</summary>
+    /// <summary>A door made as a lattice.</summary>
     private static Geometry BuildLiftDoor()
     {
         var door = new Geometry();
@@ -349,7 +356,7 @@ public static class CisternWorks
         return whirl.Glow(.45f).Gloss(1);
     }
 
-    /// <summary>A sheet that bends over its edge, with streaks, and what it stirs up below.</summary>
+    /// <summary>A sheet of water that bends over its edge, with streaks, and the foam below.</summary>
     private static Geometry BuildFall()
     {
         const int Columns = 9;
@@ -438,7 +445,7 @@ public static class CisternWorks
         }
         foreach (var side in (float[])[-1, 1])
         {
-            // Where the water takes the same way.
+            // Pipes in which the water takes the same way.
             var x = side * (width / 2 + .3f);
             stairs.Add(Bar(new(x, -.1f, -length / 2), new(x, -.1f - fall, length / 2), .30f, Cistern.Copper, 6));
             stairs.Add(

@@ -16,10 +16,10 @@ public static class ColdFloor
     private static readonly Color Trim = Color.Hex(0xF0DDB8);
     private static readonly Color Screen = Color.Hex(0xBFEFFF);
 
-    /// <summary>Not red: a red strip with a light edge is where somebody is about to run.</summary>
+    /// <summary>Not red: a red strip with a light edge shows where somebody is about to run.</summary>
     private static readonly Color Cloth = Color.Hex(0xC9984F);
 
-    /// <summary>2 metres wide: a desk with its screen, snow on it, and always somebody's mittens.</summary>
+    /// <summary>A desk, 2 metres wide, with its screen, snow on it, and always somebody's mittens.</summary>
     public static Model DeskWithTea { get; } = Modeller.Make(() => BuildDesk(1));
     public static Model DeskWithMachine { get; } = Modeller.Make(() => BuildDesk(2));
 
@@ -34,22 +34,24 @@ public static class ColdFloor
     public static Model Partition { get; } = Modeller.Make(BuildPartition);
     public static Model FiledCabinet { get; } = Modeller.Make(BuildFiledCabinet);
 
-    /// <summary>The desk lamp inside has not gone out.</summary>
+    /// <summary>A lamp in a block of ice. It has not gone out.</summary>
     public static Model IceLamp { get; } = Modeller.Make(BuildIceLamp);
 
     /// <summary>A strip light on two posts, 2.6 metres wide, with icicles.</summary>
     public static Model StripLight { get; } = Modeller.Make(BuildStripLight);
 
-    /// <summary>A heating pipe over a way of 5 metres. It has burst; <see cref="PipeHeight"/> up is room for large icicles.</summary>
+    /// <summary>
+    /// A heating pipe over a way of 5 metres. It has burst; <see cref="PipeHeight"/> up is room for large icicles.
+    /// </summary>
     public static Model HeatingPipe { get; } = Modeller.Make(BuildHeatingPipe);
     public static float PipeHeight { get; } = 3.75f * WorldScale.UnitsPerMetre;
     public static Model WaterCooler { get; } = Modeller.Make(BuildWaterCooler);
 
-    /// <summary>Employee of the month, every month.</summary>
+    /// <summary>The employee of the month, every month.</summary>
     public static Model Colleague { get; } = Modeller.Make(BuildColleague);
     public static Model CoatStand { get; } = Modeller.Make(BuildCoatStand);
 
-    /// <summary>4 metres high, stuck between two floors since the frost came.</summary>
+    /// <summary>A lift, 4 metres high, stuck between two floors since the frost came.</summary>
     public static Model FrozenLift { get; } = Modeller.Make(BuildFrozenLift);
 
     /// <summary>A sledge full of post: the post skates.</summary>
@@ -60,7 +62,7 @@ public static class ColdFloor
     public static Model Carpet { get; } = Modeller.Make(BuildCarpet, Shading.None);
     public static float CarpetLength { get; } = 3 * WorldScale.UnitsPerMetre;
 
-    /// <summary>Where the carpet turns.</summary>
+    /// <summary>The corner where the carpet turns.</summary>
     public static Model CarpetCorner { get; } = Modeller.Make(BuildCarpetCorner, Shading.None);
     public static Model Mittens { get; } = Modeller.Make(BuildMittens, Shading.None);
     public static Model Snowballs { get; } = Modeller.Make(BuildSnowballs);
@@ -144,7 +146,7 @@ public static class ColdFloor
         return desk;
     }
 
-    /// <summary>It still shows the meeting.</summary>
+    /// <summary>A screen that still shows the meeting.</summary>
     private static Geometry BuildMonitor()
     {
         var monitor = Cube(.62f, .48f, .4f, Color.Hex(0xD8D3C4), .05f).Move(0, .36f, 0);
@@ -344,7 +346,7 @@ public static class ColdFloor
         return sledge;
     }
 
-    /// <summary>Nobody has hung up since the frost came.</summary>
+    /// <summary>A telephone box. Nobody has hung up since the frost came.</summary>
     private static Geometry BuildTelephoneBox()
     {
         var box = Cube(1.2f, .2f, 1.2f, Wool.Times(.7f), .03f).Move(0, .1f, 0);

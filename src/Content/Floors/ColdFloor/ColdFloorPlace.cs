@@ -14,18 +14,22 @@ using Torvik.StandingStill;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The seventh floor: three sheets of open ice with the desks of an office on them, a channel and a rink.</summary>
+/// <summary>
+/// The seventh floor: three sheets of open ice with the desks of an office on them, a channel and a rink.
+/// </summary>
 [Content]
 public static class ColdFloorPlace
 {
-    /// <summary>From chunk to chunk, to the east and to the north.</summary>
+    /// <summary>World units from chunk to chunk, to the east and to the north.</summary>
     private const float Column = 27;
     private const float Row = 26;
 
-    /// <summary>Where the water of the third sheet runs.</summary>
+    /// <summary>The place along z where the water of the third sheet runs.</summary>
     private const float Channel = 144;
 
-    /// <summary>The middle of the last sheet, and where a chasm cuts off its richer corner.</summary>
+    /// <summary>
+    /// The middle of the last sheet along z, and the place of the chasm that cuts off its richer corner.
+    /// </summary>
     private const float LastSheet = 123.5f;
     private const float Chasm = 36.5f;
     private const float WaterHeight = -.75f;
@@ -61,7 +65,7 @@ public static class ColdFloorPlace
         .Chasm(6.5f, new(108, Chasm), new(139, Chasm))
         .Way(3.6f, new(LastSheet, 30), new(LastSheet, 43));
 
-    /// <summary>Where the carpet turns, from the entrance to the rink. It goes on below the rocks.</summary>
+    /// <summary>The places where the carpet turns, from the entrance to the rink. It goes on below the rocks.</summary>
     private static readonly Vector2[] Aisle =
     [
         new(6, 0),
@@ -166,7 +170,9 @@ public static class ColdFloorPlace
         Crystals(cave, -8.2f, -.4f, 1);
     }
 
-    /// <summary>Whoever lights it thaws the villager beside it, who says thank you.</summary>
+    /// <summary>
+    /// A stove with a lever. A player who lights it thaws the villager beside it, who says thank you.
+    /// </summary>
     private static void Stove(
         CaveBuilder cave,
         string name,
@@ -196,7 +202,7 @@ public static class ColdFloorPlace
         lever.LeverMoved.Add(() => lever.Later(ColdMachines.StoveCatches / 2, flame.PlaySound));
         lever.LeverMoved.Add(() => lever.Later(ColdMachines.StoveCatches + ColdMachines.ShellBursts, thaw.PlaySound));
         lever.LeverMoved.Add(() => Currencies.Gems.AddWithAnimation(Thanks, frozen.Transform.Position));
-        // Whoever comes back finds it burning and nobody frozen.
+        // A player who comes back finds it burning and nobody frozen.
         lever.WasPulled.Add(() => stove.Need<Animator>().Play("Burning"));
         lever.WasPulled.Add(() => frozen.Need<Animator>().Play("Waving"));
         stove.Name = name;
@@ -301,7 +307,7 @@ public static class ColdFloorPlace
         }
     }
 
-    /// <summary>Where the carpet has gaps.</summary>
+    /// <summary>Frost in the gaps of the carpet.</summary>
     private static void LayFrost(CaveBuilder cave)
     {
         foreach (
@@ -340,7 +346,7 @@ public static class ColdFloorPlace
         Stove(cave, "cold_floor_stove_last", LastSheet, 15.6f, 0, villager: 3, 120.4f, 15.8f, 12);
     }
 
-    /// <summary>The aisle of the office, frozen in: whoever follows it gets to the rink.</summary>
+    /// <summary>The carpet of the office's aisle, frozen in: players who follow it get to the rink.</summary>
     private static void LayCarpet(CaveBuilder cave)
     {
         for (var i = 1; i < Aisle.Length; i++)
@@ -359,8 +365,8 @@ public static class ColdFloorPlace
     }
 
     /// <summary>
-    /// Snow on the rocks in front of the camera, which would else be nothing but dark. Furniture moves rocks, so it comes
-    /// first.
+    /// Snow on the rocks in front of the camera, which would otherwise be nothing but dark. Furniture moves rocks, so
+    /// it comes first.
     /// </summary>
     private static void CoverRocks(CaveBuilder cave)
     {
@@ -425,7 +431,9 @@ public static class ColdFloorPlace
             cave.Heap(x, other, .7f, ColdFloor.WaterCooler, ColdFloor.FiledCabinet);
     }
 
-    /// <summary>The posts of the light stand close to the desks, so that nothing thin is in anybody's way.</summary>
+    /// <summary>
+    /// Desks with a light. Its posts stand close to the desks, so that nothing thin is in anybody's way.
+    /// </summary>
     private static void LitDesks(CaveBuilder cave, float x, float z, int kind, float facing)
     {
         cave.PutWide(ColdFloor.DeskPairs[kind], x, z, 4.8f, 3.1f, facing);
@@ -433,7 +441,7 @@ public static class ColdFloorPlace
         cave.Light(x, 4.6f, z - 1, Stone.Lamps, 2.8f, 14, flicker: .02f);
     }
 
-    /// <summary>Over a way to the north, with three icicles that may fall.</summary>
+    /// <summary>Three icicles that may fall, over a way to the north.</summary>
     private static void HangIcicles(CaveBuilder cave, float x, float z)
     {
         cave.Span(ColdFloor.HeatingPipe, x, z, half: 4.1f);

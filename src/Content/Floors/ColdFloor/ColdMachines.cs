@@ -6,11 +6,11 @@ using Torvik.Machines;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>What moves on the seventh floor: the stove, who waits for it, floes and icicles.</summary>
+/// <summary>The machines of the seventh floor: the stove, the villagers who wait for it, floes and icicles.</summary>
 [Content]
 public static class ColdMachines
 {
-    /// <summary>Lights the stove, thaws somebody, lets an icicle fall.</summary>
+    /// <summary>Makes a machine work: lights the stove, thaws somebody, lets an icicle fall.</summary>
     public static readonly AnimTrigger Work = new("Work");
 
     /// <summary>Seconds for which an icicle trembles before it falls.</summary>
@@ -20,12 +20,12 @@ public static class ColdMachines
     /// <summary>Seconds until the fire in the stove has caught.</summary>
     public const float StoveCatches = 1.3f;
 
-    /// <summary>Seconds from <see cref="Work"/> until the ice round somebody bursts.</summary>
+    /// <summary>Seconds from <see cref="Work"/> until the ice round a villager bursts.</summary>
     public const float ShellBursts = .5f;
 
     private const float Metre = WorldScale.UnitsPerMetre;
 
-    /// <summary>Where icicles hang that have nothing but the dark above them.</summary>
+    /// <summary>The height of icicles that have nothing but the dark above them.</summary>
     private const float InTheDark = 8.6f;
     private const float IcicleLength = 2.6f;
 
@@ -58,7 +58,7 @@ public static class ColdMachines
         .Move(Brightness, "Glow", (0, 6), (.8f, 7), (1.6f, 6))
         .Move(Haze, "Glow", (0, .4f), (.8f, .46f), (1.6f, .4f));
 
-    /// <summary>It had a question, in the winter in which the question froze.</summary>
+    /// <summary>The villager had a question, in the winter in which the question froze.</summary>
     private static readonly Clip Frozen = new("Frozen", 1.9f, AskStiffly);
 
     private static readonly Clip Thawing = Scatter(new Clip("Thawing", 1.5f, AskStiffly));
@@ -112,8 +112,8 @@ public static class ColdMachines
 
     public static GameObject Villager() => Villager(0);
 
-    /// <summary>Frozen up to the chin. <see cref="Work"/> thaws it, and it waves.</summary>
-    /// <param name="number">Which of the villagers.</param>
+    /// <summary>A villager who is frozen up to the chin. <see cref="Work"/> thaws it, and it waves.</summary>
+    /// <param name="number">The number of the villager.</param>
     public static GameObject Villager(int number)
     {
         Color[] shirts = [Color.Hex(0xE2603F), Color.Hex(0xF0A93C), Color.Hex(0x6BBB47), Color.Hex(0xC96FA8)];
@@ -139,7 +139,7 @@ public static class ColdMachines
             new FrostPatch(),
         };
 
-    /// <summary>Rocks on water that lies below it. What slides is the whole object.</summary>
+    /// <summary>A floe on water that lies below its object. The whole object slides.</summary>
     public static GameObject Floe(Model ice) =>
         new("Floe")
         {
@@ -149,7 +149,9 @@ public static class ColdMachines
 
     public static GameObject Icicle() => Icicle(InTheDark, delay: 0);
 
-    /// <summary>Hangs at that height above its place, and falls on players there. Later another has grown.</summary>
+    /// <summary>
+    /// An icicle that hangs at that height above its place, and falls on players there. Later another has grown.
+    /// </summary>
     /// <param name="delay">Seconds by which it falls later than others.</param>
     public static GameObject Icicle(float height, float delay)
     {

@@ -2,7 +2,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>Ice and snow of the seventh floor, and what moves there.</summary>
+/// <summary>Ice and snow of the seventh floor, and the things that move there.</summary>
 [Content]
 public static class Ice
 {
@@ -10,7 +10,7 @@ public static class Ice
     internal static readonly Color High = Color.Hex(0xC4E4F6);
     private static readonly Color Snow = Color.Hex(0xD2E4F2);
 
-    /// <summary>Clusters that shine from within.</summary>
+    /// <summary>Clusters of crystals that shine from within.</summary>
     public static IReadOnlyList<Model> Crystals { get; } =
     [
         Modeller.Make(() => BuildCrystals(1), name: "Ice crystals 1"),
@@ -18,7 +18,7 @@ public static class Ice
         Modeller.Make(() => BuildCrystals(3), name: "Ice crystals 3"),
     ];
 
-    /// <summary>Smooth sheets to lay on the ground, 3 to 4 metres across.</summary>
+    /// <summary>Smooth sheets of ice to lay on the ground, 3 to 4 metres across.</summary>
     public static IReadOnlyList<Model> Sheets { get; } =
     [
         Modeller.Make(() => BuildSheet(1), Shading.None, "Ice sheet 1"),
@@ -31,24 +31,24 @@ public static class Ice
         Modeller.Make(() => BuildDrift(2), Shading.None, "Snow drift 2"),
     ];
 
-    /// <summary>A star of frost on the ground, 2.4 metres across: whoever walks on it gets slow.</summary>
+    /// <summary>A star of frost on the ground, 2.4 metres across: players who walk on it get slow.</summary>
     public static Model Frost { get; } = Modeller.Make(BuildFrost, Shading.None);
 
-    /// <summary>4.2 metres across, its top at 0.</summary>
+    /// <summary>A floe, 4.2 metres across, its top at 0.</summary>
     public static Model Floe { get; } = Modeller.Make(() => BuildFloe(4, 2.1f), Shading.Part);
     public static Model FloeSmall { get; } = Modeller.Make(() => BuildFloe(7, 1.5f), Shading.Part);
 
     /// <summary>A plate of 3 metres by 5.4 (along z), its top at 0: it has frozen fast between two shores.</summary>
     public static Model Bridge { get; } = Modeller.Make(BuildBridge, Shading.Part);
 
-    /// <summary>Dark water for what lies in a chasm, <see cref="WaterSize"/> square.</summary>
+    /// <summary>Dark water for a chasm, <see cref="WaterSize"/> square.</summary>
     public static Model Water { get; } = Modeller.Make(BuildWater, Shading.None);
     public static float WaterSize { get; } = 6.4f * WorldScale.UnitsPerMetre;
 
-    /// <summary>1.7 metres, pointing down from where it hangs.</summary>
+    /// <summary>An icicle of 1.7 metres, pointing down from where it hangs.</summary>
     public static Model Icicle { get; } = Modeller.Make(BuildIcicle, Shading.Part);
 
-    /// <summary>What is left of one, with its point in the ground.</summary>
+    /// <summary>The rest of an icicle, with its point in the ground.</summary>
     public static Model IcicleStump { get; } = Modeller.Make(BuildStump);
 
     /// <summary>Six pieces that fit round somebody who is frozen up to the chin. Each moves away by itself.</summary>
@@ -214,7 +214,7 @@ public static class Ice
             .Glow(.16f);
     }
 
-    /// <summary>Counter-clockwise, uneven.</summary>
+    /// <summary>An uneven outline, counter-clockwise.</summary>
     private static Vector2[] Outline(int corners, float radius, int seed, float rough)
     {
         var outline = new Vector2[corners];

@@ -11,18 +11,18 @@ public static class RedStove
     private static readonly Color Red = Color.Hex(0xD8432F);
     private static readonly Color Brass = Paints.Gold.Times(.85f);
 
-    /// <summary>2 metres high with its pipe; snow lies on it as long as it is off.</summary>
+    /// <summary>The stove, 2 metres high with its pipe; snow lies on it as long as it is off.</summary>
     public static Model Body { get; } = Modeller.Make(BuildBody);
 
-    /// <summary>Slides off when the stove is lit.</summary>
+    /// <summary>The snow on the stove. It slides off when the stove is lit.</summary>
     public static Model Snow { get; } = Modeller.Make(BuildSnow, Shading.None);
     public static Vector3 SnowPlace { get; } = WorldScale.ToObject(new(0, 1.62f, 0));
 
-    /// <summary>Turns about y at <see cref="DoorPlace"/>: 110 is open.</summary>
+    /// <summary>The stove's door. It turns about y at <see cref="DoorPlace"/>: 110 is open.</summary>
     public static Model Door { get; } = Modeller.Make(BuildDoor, Shading.Part);
     public static Vector3 DoorPlace { get; } = WorldScale.ToObject(new(-.42f, .86f, .66f));
 
-    /// <summary>Grows from nothing.</summary>
+    /// <summary>The fire in the stove. It grows from nothing.</summary>
     public static Model Fire { get; } = Modeller.Make(BuildFire, Shading.None);
     public static Vector3 FirePlace { get; } = WorldScale.ToObject(new(0, .62f, .5f));
 

@@ -12,40 +12,44 @@ public static class CountingHouse
     internal static readonly Color Brass = Color.Hex(0xD9A03E);
     private static readonly Color Mahogany = Color.Hex(0x6B3A34);
 
-    /// <summary>On the ground, where red would look like an attack.</summary>
+    /// <summary>The colour of cloth on the ground, where red would look like an attack.</summary>
     private static readonly Color Baize = Color.Hex(0x2F7F6E);
 
     /// <summary>A swagged curtain of 2 metres, 2.4 high: stand them side by side along a wall.</summary>
     public static Model Drape { get; } = Modeller.Make(BuildDrape);
 
-    /// <summary>The same, drawn aside before a lit recess with the takings of one good day.</summary>
+    /// <summary>The same curtain, drawn aside in front of a lit recess with the takings of one good day.</summary>
     public static Model DrapeOpen { get; } = Modeller.Make(BuildOpenDrape);
 
-    /// <summary>A padded edge, 2 metres along x, with what has been left on it.</summary>
+    /// <summary>A padded edge, 2 metres along x, with things that people have left on it.</summary>
     public static Model VelvetKerb { get; } = Modeller.Make(BuildVelvetKerb);
     public static Model CoinColumn { get; } = Modeller.Make(() => BuildCoins(13, .42f, 1));
     public static Model CoinStacks { get; } = Modeller.Make(BuildCoinStacks);
 
-    /// <summary>A ring of candles on a heap of coins, which hangs from its own crook over the way at its right.</summary>
+    /// <summary>
+    /// A ring of candles on a heap of coins, which hangs from its own crook over the way at its right.
+    /// </summary>
     public static Model Chandelier { get; } = Modeller.Make(BuildChandelier);
 
     /// <summary>The place of the candles, for a lamp.</summary>
     public static Vector3 ChandelierLightPlace { get; } = WorldScale.ToObject(new(1.05f, 2.3f, 0));
 
-    /// <summary>The same light for where nothing may stand in front of the camera.</summary>
+    /// <summary>A smaller light, for places where nothing may stand in front of the camera.</summary>
     public static Model CoinCandles { get; } = Modeller.Make(BuildCoinCandles);
 
-    /// <summary>3 metres wide. Nobody remembers what it has counted up to.</summary>
+    /// <summary>An abacus, 3 metres wide. Nobody remembers what it has counted up to.</summary>
     public static Model Abacus { get; } = Modeller.Make(BuildAbacus);
     public static Model CountingDesk { get; } = Modeller.Make(BuildDesk);
 
-    /// <summary>As large as a shed. It has been adding since Tuesday; which Tuesday is on the paper.</summary>
+    /// <summary>
+    /// An adding machine as large as a shed. It has been adding since Tuesday; which Tuesday is on the paper.
+    /// </summary>
     public static Model AddingMachine { get; } = Modeller.Make(BuildAddingMachine);
 
     /// <summary>Savings, in the only form that the village understands.</summary>
     public static Model HenBank { get; } = Modeller.Make(BuildHenBank);
 
-    /// <summary>Guards one button.</summary>
+    /// <summary>A safe that guards one button.</summary>
     public static Model Safe { get; } = Modeller.Make(BuildSafe);
     public static Model MoneyBags { get; } = Modeller.Make(BuildMoneyBags);
 
@@ -60,11 +64,11 @@ public static class CountingHouse
         Modeller.Make(() => BuildRiver(3), name: "Button river 3"),
     ];
 
-    /// <summary>Round, 7 metres across, of velvet with a brass rim, to walk on.</summary>
+    /// <summary>A round carpet, 7 metres across, of velvet with a brass rim, to walk on.</summary>
     public static Model Carpet { get; } = Modeller.Make(BuildCarpet, Shading.None);
     public static Model Buttons { get; } = Modeller.Make(BuildLooseButtons);
 
-    /// <summary>With a rim and four holes, flat on the ground.</summary>
+    /// <summary>A button with a rim and four holes, flat on the ground.</summary>
     internal static Geometry BuildButton(float radius, int seed)
     {
         var brass = Brass.Mix(seed % 3 == 0 ? Paints.Gold : Color.Hex(0xB9763C), .45f);
@@ -264,7 +268,7 @@ public static class CountingHouse
         return abacus;
     }
 
-    /// <summary>High, so that nobody sits down to it.</summary>
+    /// <summary>A high desk, so that nobody sits down to it.</summary>
     private static Geometry BuildDesk()
     {
         var desk = Cube(1.2f, .9f, .66f, Mahogany).Move(0, .5f, 0);
@@ -295,7 +299,7 @@ public static class CountingHouse
             new(-.1f, 1.75f),
             new(-.95f, 1.75f),
         };
-        // Its profile runs along the depth: keys before, the window with the sum behind.
+        // Its profile runs along the depth: keys in front, the window with the sum behind.
         var machine = Extrude(2.5f, .05f, Brass.Times(.8f), outline).Turn(0, -90, 0).Gloss(.5f);
         machine.Add(Cube(2.7f, .16f, 2.1f, Mahogany, .03f), 0, .08f, 0);
         for (var key = 0; key < 15; key++)

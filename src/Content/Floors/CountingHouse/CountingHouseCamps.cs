@@ -29,7 +29,7 @@ internal static class CountingHouseCamps
             new SpawnSet(LetterOpeners.OnFloor(Floor), 8),
             NightStaff.OnFloor(Floor)
         );
-        // Divided by two.
+        // Huts for the sum, which is divided by two.
         cave.JoinedHuts(division, Floor, new SpawnSet(Nibs.OnFloor(Floor), 8), new(-6, -61), new(-16, -61));
         var engine = cave.Camp(
             "counting_house_camp_counting_engine",
@@ -39,7 +39,7 @@ internal static class CountingHouseCamps
             new SpawnSet(CountingEngines.OnFloor(Floor), 1),
             new SpawnSet(Inspectors.OnFloor(Floor), 3)
         );
-        // It has counted the rocks, too.
+        // The engine has counted the rocks, too.
         engine.Need<CombatZone>().GuardsRocks = true;
     }
 }

@@ -10,12 +10,14 @@ namespace Torvik.Content.Floors;
 public static class CountingHouseFloor
 {
     /// <summary>
-    /// What lies along the spiral, after the first chunk beside the scales. c is a chunk, o a camp, w a place to rest with a
-    /// waypoint, s a slide, B the ballroom.
+    /// The places along the spiral, after the first chunk beside the scales. c is a chunk, o a camp, w a place to rest
+    /// with a waypoint, s a slide, B the ballroom.
     /// </summary>
     private const string Course = "cocccwccsccoccccwccccocccccswcccccwBcccwcccc";
 
-    /// <summary>From the middle of the spiral outwards, so that the ballroom does not reach into the turn before it.</summary>
+    /// <summary>
+    /// World units from the spiral's middle line outwards, so that the ballroom does not reach into the turn before it.
+    /// </summary>
     private const float ArenaAside = 13;
 
     private static readonly Vector2 FirstChunk = new(-14, -15);
@@ -69,7 +71,10 @@ public static class CountingHouseFloor
         return life.Finish(PlaceLooks.CountingHouse, entrance: new(5, -9));
     }
 
-    /// <summary>First beside the scales, then along the spiral. The two behind the scales come where the best ore is due.</summary>
+    /// <summary>
+    /// The chunks in their order: first beside the scales, then along the spiral. The two behind the scales come where
+    /// the best ore is due.
+    /// </summary>
     private static List<Vector2> OrderChunks()
     {
         var spiral = Legs.Where(leg => leg.What == 'c').Select(leg => leg.Middle.Place);
@@ -140,5 +145,5 @@ public static class CountingHouseFloor
     }
 }
 
-/// <summary>A piece of the way through the Counting House, with its end, where the next one begins.</summary>
+/// <summary>A piece of the way through the Counting House. The next one begins at its end.</summary>
 internal readonly record struct Leg(char What, Stop Middle, Stop End);

@@ -6,20 +6,22 @@ using Torvik.Content.PlaceKit;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>Stands coins, velvet and clerks' desks along the way through the Counting House.</summary>
+/// <summary>Puts coins, velvet and clerks' desks along the way through the Counting House.</summary>
 internal sealed class CountingHouseFurniture(CaveBuilder cave)
 {
-    /// <summary>The place to rest before the ballroom: from there the player is flung back to the scales.</summary>
+    /// <summary>
+    /// The number of the place to rest in front of the ballroom: from there the player is flung back to the scales.
+    /// </summary>
     private const int Slingshot = 34;
     private const int RelicPlace = 16;
 
-    /// <summary>The second camp.</summary>
+    /// <summary>The number of the second camp.</summary>
     private const int LongDivision = 11;
 
     private static readonly Vector2 Cushions = new(8.6f, -18.4f);
     private static readonly CaveStone Stone = CaveStones.CountingHouse;
 
-    /// <summary>What stands between two chunks, in turn, with its width and depth.</summary>
+    /// <summary>The things that stand between two chunks, in turn, with their width and depth.</summary>
     private static readonly (Model Model, float Width, float Depth)[] Sights =
     [
         (CountingHouse.Abacus, 5, .8f),
@@ -29,29 +31,31 @@ internal sealed class CountingHouseFurniture(CaveBuilder cave)
         (CountingHouse.CoinColumn, 1.4f, 1.4f),
     ];
 
-    /// <summary>Of candles: warmer than brass, so that the floor stays brown between the velvet.</summary>
+    /// <summary>The light of candles: warmer than brass, so that the floor stays brown between the velvet.</summary>
     private static readonly Color Candlelight = Stone.Lamps.Mix(Color.Hex(0xFF9A50), .45f);
 
     private FloorPlan Plan => cave.Plan;
 
-    /// <summary>Where the player arrives: the scales across the chasm, and behind them what they weigh.</summary>
+    /// <summary>
+    /// Furnishes the place where the player arrives: the scales across the chasm, and behind them what they weigh.
+    /// </summary>
     public void FurnishScales()
     {
         cave.Home(13.4f, -13.4f);
         cave.Sign("sign_counting_house", -1, -18);
         Carpet(new(3, -13));
-        // Whoever is flung back from the ballroom lands softly.
+        // Players who are flung back from the ballroom land softly.
         cave.Put(CountingMachines.Cushions, Cushions.X, Cushions.Y, room: 1.6f);
         foreach (var x in (float[])[-3.4f, 3.4f, 15.4f])
             Candles(new(x, -6));
-        // Far below lies what fell out of the pans.
+        // Things that fell out of the pans lie far below.
         foreach (var x in (float[])[-13, -4.5f, 4.5f, 13])
             cave.Shine(x, -1, 0, Candlelight, 4, 10);
         foreach (var side in (float[])[-1, 1])
             Recess(new(side * 13, 16.5f));
     }
 
-    /// <summary>Nobody has to walk all of the spiral back.</summary>
+    /// <summary>Places a way home, so that nobody has to walk all of the spiral back.</summary>
     public void FurnishEnd(Stop stop)
     {
         var place = stop.Near(0, 5);
@@ -104,7 +108,10 @@ internal sealed class CountingHouseFurniture(CaveBuilder cave)
         cave.Scatter(Stone.Slabs, spacing: 4, chance: .4f, from: 1.2f, patchy: .5f, least: .8f, most: 1.6f);
     }
 
-    /// <summary>Between two chunks there is room for a river, light and something to look at. Nothing tall stands towards the camera.</summary>
+    /// <summary>
+    /// Between two chunks there is room for a river, light and something to look at. Nothing tall stands towards the
+    /// camera.
+    /// </summary>
     private void FurnishGap(Stop stop, int number)
     {
         River(stop, number);
@@ -119,7 +126,7 @@ internal sealed class CountingHouseFurniture(CaveBuilder cave)
         AtWall(model, stop.Near(north * 4, 0), width, depth);
     }
 
-    /// <summary>What is counted there, the clerks round it, and the river that brings more.</summary>
+    /// <summary>The thing that is counted in a camp, the clerks round it, and the river that brings more.</summary>
     private void FurnishCamp(Stop stop, int number)
     {
         var middle = stop.Place;
@@ -199,7 +206,7 @@ internal sealed class CountingHouseFurniture(CaveBuilder cave)
         cave.PutWide(model, place.X, place.Y, width, depth, Outwards(place));
     }
 
-    /// <param name="over">It hangs towards this place. Its foot stands at the wall, where nobody runs.</param>
+    /// <param name="over">The place over which it hangs. Its foot stands at the wall, where nobody runs.</param>
     private void Chandelier(Vector2 place, Vector2 over)
     {
         const float Foot = .5f;
@@ -232,7 +239,7 @@ internal sealed class CountingHouseFurniture(CaveBuilder cave)
         cave.Light(place.X, 2.2f, place.Y, Candlelight, 3.6f, 12);
     }
 
-    /// <summary>Faces open ground, but never turns its back to the camera.</summary>
+    /// <summary>The direction in which furniture faces open ground, but never turns its back to the camera.</summary>
     private float Outwards(Vector2 place)
     {
         const float Most = 42;
@@ -241,7 +248,7 @@ internal sealed class CountingHouseFurniture(CaveBuilder cave)
         return Math.Clamp(MathF.Atan2(away.X, -away.Y) * 180 / MathF.PI, -Most, Most);
     }
 
-    /// <returns>1 if the north lies to the right of whoever walks there, else -1.</returns>
+    /// <returns>1 if the north lies to the right of somebody who walks there, else -1.</returns>
     private static int NorthOf(Stop stop) => stop.Near(1, 0).Y > stop.Place.Y ? 1 : -1;
 
     private static float Along(Vector2 way) => MathF.Atan2(way.X, -way.Y) * 180 / MathF.PI;

@@ -4,13 +4,16 @@ using Torvik.Places;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// The machines of the Counting House with their movements. Each has an animator, whose parameter says what it does. Who sets
-/// it, and whom the machine carries or stops, is decided elsewhere.
+/// The machines of the Counting House with their movements. Each has an animator, whose parameter says what it does.
+/// Other classes set the parameter, and decide whom the machine carries or stops.
 /// </summary>
 [Content]
 public static class CountingHouseMachines
 {
-    /// <summary>The left pan lies level with the ground, the right one hangs out of reach. Otherwise the other way round.</summary>
+    /// <summary>
+    /// True if the left pan lies level with the ground and the right one hangs out of reach. Otherwise it is the other
+    /// way round.
+    /// </summary>
     public static readonly AnimBool LeftPanIsDown = new("Left Pan Is Down");
     public static readonly AnimBool VaultIsOpen = new("Vault Is Open");
     public static readonly AnimBool SlingIsDrawn = new("Sling Is Drawn");
@@ -20,7 +23,7 @@ public static class CountingHouseMachines
 
     private static readonly float PanReach = CountingMachines.ScalesReach * MathF.Cos(Tilt * MathF.PI / 180);
 
-    /// <summary>How far above the ground the upper pan hangs.</summary>
+    /// <summary>The height above the ground at which the upper pan hangs.</summary>
     private static readonly float PanHeight = 2 * CountingMachines.ScalesReach * MathF.Sin(Tilt * MathF.PI / 180);
 
     /// <summary>First the wheel, which draws the bolts, then the door.</summary>
@@ -34,7 +37,7 @@ public static class CountingHouseMachines
         .Move(Channel.Size, "Leaf/Bolts", (2.1f, .86f, .86f, 1), (2.9f, 1, 1, 1))
         .Move(Channel.Turn, "Leaf/Wheel", (2, 0, 0, 216), (3.1f, 0, 0, 0));
 
-    /// <summary>The band stays at the back of whoever draws it.</summary>
+    /// <summary>The band stays at the back of the player who draws it.</summary>
     private static readonly Clip Drawing = Sling("Is drawn", isDrawn: true, Torvik.Machines.Slingshot.DrawSeconds)
         .Move(Channel.Size, "Drawn Band", E.Lin, (0, 1, 1, .05f), (Torvik.Machines.Slingshot.DrawSeconds, 1, 1, 1));
 
@@ -61,7 +64,7 @@ public static class CountingHouseMachines
             },
         };
 
-    /// <summary>The door of the Vault from the other side. It faces whoever wants to get out.</summary>
+    /// <summary>The door of the Vault from the other side. It faces players who want to get out.</summary>
     public static GameObject VaultDoor() =>
         new("Vault Door")
         {
@@ -122,7 +125,7 @@ public static class CountingHouseMachines
         };
     }
 
-    /// <summary>Flings whoever sits in it over the wall at its front.</summary>
+    /// <summary>Flings a player who sits in it over the wall at its front.</summary>
     public static GameObject Slingshot() =>
         new("Slingshot", tag: SeeThrough.StaysSolid)
         {
@@ -150,7 +153,8 @@ public static class CountingHouseMachines
         {
             new MeshRenderer { Model = CountingMachines.ScalesPan },
             new FadeObject { Thinness = .25f },
-            // The bank that it hides while it hangs high. Once it is down, this lies deep in the chasm.
+            // The part of the bank that the pan hides while it hangs high. Once the pan is down, this lies deep in the
+            // chasm.
             new BoxCollider
             {
                 Centre = new(0, 1 - PanHeight, -6.4f),

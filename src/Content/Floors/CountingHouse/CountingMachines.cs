@@ -4,7 +4,7 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The machines of the Counting House: what weighs, slides, flings and shuts there.</summary>
+/// <summary>The machines of the Counting House: for weighing, sliding, flinging and shutting.</summary>
 [Content]
 public static class CountingMachines
 {
@@ -12,52 +12,65 @@ public static class CountingMachines
     private static readonly Color Velvet = CountingHouse.Velvet;
     private static readonly Color Steel = Color.Hex(0x5A5878);
 
-    /// <summary>Rises out of a chasm; its foot lies 5 metres below the ground.</summary>
+    /// <summary>The column of the scales. It rises out of a chasm; its foot lies 5 metres below the ground.</summary>
     public static Model ScalesColumn { get; } = Modeller.Make(BuildColumn, new(.6f, .6f));
 
-    /// <summary>11 metres along x. Turns about z at <see cref="ScalesBeamPlace"/>.</summary>
+    /// <summary>The beam of the scales, 11 metres along x. It turns about z at <see cref="ScalesBeamPlace"/>.</summary>
     public static Model ScalesBeam { get; } = Modeller.Make(BuildBeam, Shading.Part);
     public static Vector3 ScalesBeamPlace { get; } = WorldScale.ToObject(new(0, BeamHeight, 0));
 
-    /// <summary>Somebody's, on one side of the beam. It goes with it.</summary>
+    /// <summary>Somebody's thumb on one side of the beam. It goes with it.</summary>
     public static Model ScalesThumb { get; } = Modeller.Make(BuildThumb, Shading.Part);
 
-    /// <summary>5.4 metres across, to walk over from north to south; its top at height 0, its chains as high as the beam's lower end.</summary>
+    /// <summary>
+    /// A pan of the scales, 5.4 metres across, to walk over from north to south. Its top is at height 0, its chains are
+    /// as high as the beam's lower end.
+    /// </summary>
     public static Model ScalesPan { get; } = Modeller.Make(BuildPan, Shading.Part);
 
-    /// <summary>From the beam's middle to where a pan hangs.</summary>
+    /// <summary>World units from the beam's middle to the place where a pan hangs.</summary>
     public static float ScalesReach { get; } = 5.5f * WorldScale.UnitsPerMetre;
 
-    /// <summary>The wall round the door of the Vault, as whoever is inside sees it. The door lies in the plane of z at <see cref="VaultDoorPlace"/>.</summary>
+    /// <summary>
+    /// The wall round the door of the Vault, as players inside see it. The door lies in the plane of z at
+    /// <see cref="VaultDoorPlace"/>.
+    /// </summary>
     public static Model VaultWall { get; } = Modeller.Make(BuildVaultWall);
 
-    /// <summary>Hinged at the origin, at its left edge.</summary>
+    /// <summary>The door of the Vault. Its hinge is at the origin, at its left edge.</summary>
     public static Model VaultDoor { get; } = Modeller.Make(BuildVaultDoor, Shading.Part);
     public static Vector3 VaultDoorPlace { get; } = WorldScale.ToObject(new(-1.35f, 1.62f, .1f));
 
-    /// <summary>Eight bolts round the middle of the door: 1 is locked, a scale of .88 in x and y has drawn them back.</summary>
+    /// <summary>
+    /// Eight bolts round the middle of the door: 1 is locked, a scale of .88 in x and y has drawn them back.
+    /// </summary>
     public static Model VaultBolts { get; } = Modeller.Make(BuildVaultBolts, Shading.Part);
 
-    /// <summary>Turns about z on the middle of the door.</summary>
+    /// <summary>The wheel on the door. It turns about z on the middle of the door.</summary>
     public static Model VaultWheel { get; } = Modeller.Make(BuildVaultWheel, Shading.Part);
     public static Vector3 VaultWheelPlace { get; } = WorldScale.ToObject(new(1.35f, 0, .2f));
 
-    /// <summary>With the key below it, as everywhere.</summary>
+    /// <summary>A doormat, with the key below it, as everywhere.</summary>
     public static Model Doormat { get; } = Modeller.Make(BuildDoormat);
 
     /// <summary>A trough of 6 metres along z, flat on the ground. <see cref="SlideButtons"/> run in it.</summary>
     public static Model Slide { get; } = Modeller.Make(BuildSlide);
 
-    /// <summary>Looks the same again when moved by <see cref="SlideStep"/> along z.</summary>
+    /// <summary>
+    /// The buttons in the slide. They look the same again when moved by <see cref="SlideStep"/> along z.
+    /// </summary>
     public static Model SlideButtons { get; } = Modeller.Make(BuildSlideButtons, Shading.None);
     public static float SlideStep { get; } = ButtonStep * WorldScale.UnitsPerMetre;
 
-    /// <summary>Two columns of coins, between which <see cref="SlingBand"/> or <see cref="SlingBandDrawn"/> hangs. Flings towards +z.</summary>
+    /// <summary>
+    /// Two columns of coins, between which <see cref="SlingBand"/> or <see cref="SlingBandDrawn"/> hangs. Flings
+    /// towards +z.
+    /// </summary>
     public static Model Slingshot { get; } = Modeller.Make(BuildSlingshot);
     public static Model SlingBand { get; } = Modeller.Make(() => BuildBand(.1f), Shading.Part);
     public static Model SlingBandDrawn { get; } = Modeller.Make(() => BuildBand(-1.9f), Shading.Part);
 
-    /// <summary>Where whoever was flung comes down.</summary>
+    /// <summary>Cushions on which a player comes down who was flung.</summary>
     public static Model Cushions { get; } = Modeller.Make(BuildCushions);
 
     private const float BeamHeight = 2.75f;
@@ -303,7 +316,7 @@ public static class CountingMachines
         return sling;
     }
 
-    /// <summary>Somebody's braces, with a seat.</summary>
+    /// <summary>A band made of somebody's braces, with a seat.</summary>
     private static Geometry BuildBand(float seat)
     {
         var band = new Geometry();

@@ -9,8 +9,8 @@ using Torvik.Places;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// The great scales across the chasm: the pan that is down is the bridge. Levers on both banks tip them, and bring down what
-/// lies in the other pan.
+/// The great scales across the chasm: the pan that is down is the bridge. Levers on both banks tip them, and bring down
+/// what lies in the other pan.
 /// </summary>
 internal static class ScalesBridge
 {
@@ -20,7 +20,7 @@ internal static class ScalesBridge
 
     private static readonly Color Brass = Color.Hex(0xFFD060);
 
-    /// <summary>Before the rocks, which leave room for the levers.</summary>
+    /// <summary>Comes before the rocks, which leave room for the levers.</summary>
     public static void Build(CaveBuilder cave)
     {
         var scales = CountingHouseMachines.GreatScales();

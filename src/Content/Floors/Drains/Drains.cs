@@ -4,7 +4,9 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The fourth floor: bath tubs, soap falls, pipes as thick as houses, and a duck that has seen better ponds.</summary>
+/// <summary>
+/// The fourth floor: bath tubs, soap falls, pipes as thick as houses, and a duck that has seen better ponds.
+/// </summary>
 [Content]
 public static class Drains
 {
@@ -16,23 +18,25 @@ public static class Drains
     internal static readonly Color Foam = Color.Hex(0xE8F4F2);
     internal static readonly Color Soap = Color.Hex(0xF29CBE);
 
-    /// <summary>With few faces foam looks like broken stone, unless it shines its edges away.</summary>
+    /// <summary>With few faces foam looks like broken stone, unless it glows so much that its edges vanish.</summary>
     internal static float FoamGlow => DetailScope.IsLow ? .8f : .3f;
 
-    /// <summary>Its mouth, 4.6 metres across, opens to the front, 60 centimetres of it below the ground.</summary>
+    /// <summary>
+    /// A pipe whose mouth, 4.6 metres across, opens to the front, 60 centimetres of it below the ground.
+    /// </summary>
     public static Model GiantPipe { get; } = Modeller.Make(BuildGiantPipe, Shading.Building);
 
-    /// <summary>What runs out of a <see cref="GiantPipe"/>, at the same place.</summary>
+    /// <summary>The soap that runs out of a <see cref="GiantPipe"/>, at the same place.</summary>
     public static Model SoapFall { get; } = Modeller.Make(BuildSoapFall, Shading.None);
 
-    /// <summary>2.8 metres long, on feet.</summary>
+    /// <summary>A bath tub, 2.8 metres long, on feet.</summary>
     public static Model Tub { get; } = Modeller.Make(() => BuildTub(Enamel, Water));
     public static Model TubPink { get; } = Modeller.Make(() => BuildTub(Enamel.Mix(Soap, .4f), Soap));
 
-    /// <summary>2 metres of wall to wash at.</summary>
+    /// <summary>2 metres of wall with basins to wash at.</summary>
     public static Model Washstand { get; } = Modeller.Make(BuildWashstand);
 
-    /// <summary>The same width: a shower that nobody has turned off.</summary>
+    /// <summary>A shower of the same width, which nobody has turned off.</summary>
     public static Model Shower { get; } = Modeller.Make(BuildShower);
 
     /// <summary>2.44 metres of pipe along x, for the foot of a wall.</summary>
@@ -44,16 +48,16 @@ public static class Drains
     /// <summary>A hydrant that blows bubbles of light: put one at 1.3 metres.</summary>
     public static Model BubbleLamp { get; } = Modeller.Make(BuildBubbleLamp);
 
-    /// <summary>3.6 metres across, to walk on. It glows from below.</summary>
+    /// <summary>A grating, 3.6 metres across, to walk on. It glows from below.</summary>
     public static Model Grating { get; } = Modeller.Make(BuildGrating, Shading.None);
 
     /// <summary>2 metres of tiled bank along x, its edge to the front.</summary>
     public static Model Curb { get; } = Modeller.Make(BuildCurb, Shading.None);
 
-    /// <summary>6 metres along z, to walk on, afloat on corks.</summary>
+    /// <summary>Duckboards, 6 metres along z, to walk on, afloat on corks.</summary>
     public static Model Duckboards { get; } = Modeller.Make(BuildDuckboards);
 
-    /// <summary>3 metres high, sits in the water: its line of water is at height 0.</summary>
+    /// <summary>A duck, 3 metres high. It sits in the water: its line of water is at height 0.</summary>
     public static Model BigDuck { get; } = Modeller.Make(BuildBigDuck, Shading.Building);
     public static Model SoapKettle { get; } = Modeller.Make(BuildSoapKettle);
     public static Model SoapStack { get; } = Modeller.Make(BuildSoapStack);
@@ -65,7 +69,7 @@ public static class Drains
     public static Model Suds { get; } = Modeller.Make(BuildSuds);
     public static Model Brush { get; } = Modeller.Make(BuildBrush);
 
-    /// <summary>What is left of a fine floor, flat, to walk on.</summary>
+    /// <summary>The rest of a fine floor, flat, to walk on.</summary>
     public static IReadOnlyList<Model> Tiles { get; } =
     [
         .. Enumerable
@@ -112,7 +116,7 @@ public static class Drains
         return pipe.Move(0, Middle, 0).Add(BuildWheel(.55f), 1.3f, Middle + 2.2f, -1.1f);
     }
 
-    /// <summary>For a valve; turns about y.</summary>
+    /// <summary>The wheel of a valve; turns about y.</summary>
     internal static Geometry BuildWheel(float radius)
     {
         var wheel = Hoop(
@@ -353,7 +357,7 @@ public static class Drains
         const float Radius = 1.8f;
         const int Bars = 9;
 
-        // Deep water: whoever stands on it must not stand in the light.
+        // Dark, like deep water: players who stand on it must not stand in the light.
         var grating = Lathe(20, Water.Times(.32f), (Radius, .02f), (0, .02f))
             .Drop((_, normal) => normal.Y < 0)
             .Glow(.25f);
@@ -404,7 +408,7 @@ public static class Drains
         return curb;
     }
 
-    /// <summary>Flat, seen only from above.</summary>
+    /// <summary>A flat tile, seen only from above.</summary>
     private static void AddTile(Geometry tiles, Color color, Vector3 middle, float halfWidth, float halfDepth)
     {
         var first = tiles.Points.Count;
@@ -432,7 +436,7 @@ public static class Drains
         return boards;
     }
 
-    /// <summary>Round, content, and employed by nobody.</summary>
+    /// <summary>A duck: round, content, and employed by nobody.</summary>
     private static Geometry BuildDuckBody(Color yellow)
     {
         var duck = Blob(.62f, .42f, .8f, yellow, .85f, 12, 7).Move(0, .3f, 0);

@@ -4,7 +4,9 @@ using Torvik.Enemies.Spawning;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>Whatever the water brings, and Auntie Mould, whom nobody has invited.</summary>
+/// <summary>
+/// The camps of the Drains: enemies whom the water brings, and Auntie Mould, whom nobody has invited.
+/// </summary>
 internal static class DrainsCamps
 {
     private const int Floor = 3;

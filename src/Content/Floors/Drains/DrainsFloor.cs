@@ -14,14 +14,14 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class DrainsFloor
 {
-    /// <summary>Between two rows of islands.</summary>
+    /// <summary>World units between two rows of islands.</summary>
     private const float Row = 29;
     private const float FarRow = Row * 3;
 
     private const float BathX = 25;
     private const float BathZ = 142;
 
-    /// <summary>Behind its door, and farther away than it seems.</summary>
+    /// <summary>The room behind the Vault's door. It is farther away than it seems.</summary>
     private static readonly Vector2 VaultRoom = new(88, 118);
 
     private static readonly CaveStone Stone = CaveStones.Drains;
@@ -35,7 +35,7 @@ public static class DrainsFloor
         (6, Wind(new(-13, 84), new(70, 84), -.8f)),
     ];
 
-    /// <summary>Where they meet.</summary>
+    /// <summary>The places where rivers meet.</summary>
     private static readonly (float Radius, Vector2 Middle)[] Basins =
     [
         (7.4f, new(14.5f, 34)),
@@ -45,7 +45,7 @@ public static class DrainsFloor
         (7.4f, new(43.5f, 84)),
     ];
 
-    /// <summary>Where the player can cross on foot.</summary>
+    /// <summary>The places where the player can cross on foot.</summary>
     private static readonly (float X, float Z, bool IsNorth)[] Crossings =
     [
         (0, 34, true),
@@ -58,7 +58,7 @@ public static class DrainsFloor
         (Row * 2, 84, true),
     ];
 
-    /// <summary>Those with rocks, in the order of the way. The far row lies behind the bridge.</summary>
+    /// <summary>The islands with rocks, in the order of the way. The far row lies behind the bridge.</summary>
     private static readonly Vector2[] Islands =
     [
         new(0, 20),
@@ -98,7 +98,7 @@ public static class DrainsFloor
     public static GameObject DrainsCave()
     {
         var cave = new CaveBuilder("Drains", Plan, Ground, Stone, seed: 4) { HasKerbs = true };
-        // Also below the rocks: it is there when they are gone.
+        // Tiles also lie below the rocks: players see them when the rocks are gone.
         cave.Scatter(
             Drains.Tiles,
             spacing: 5.5f,
@@ -111,7 +111,8 @@ public static class DrainsFloor
         );
         cave.PaidBridge("drains_bridge", floor: 3, 72, 20, facing: 270, view: new(FarRow, 42));
         MoorRafts(cave);
-        // Two of them stand where the staff does. Each has another one for the way back, which ends outside the camp.
+        // Two of the fountains stand where the staff does. Each has another one for the way back, which ends outside
+        // the camp.
         Fountain(cave, new(37.4f, 67), to: new(49.4f, 67), isInCamp: true);
         Fountain(cave, new(49.8f, 61.4f), to: new(37.2f, 57.6f));
         Fountain(cave, new(50.4f, 20.4f), to: new(38, 20.4f), isInCamp: true);
@@ -173,14 +174,14 @@ public static class DrainsFloor
         Lamp(cave, -9.4f, 28.6f);
     }
 
-    /// <summary>Where the first damps sit round the warm grating, at their tea.</summary>
+    /// <summary>The place where the first damps sit round the warm grating, at their tea.</summary>
     private static void FurnishGrating(CaveBuilder cave)
     {
         cave.Put(Drains.Grating, 0, 49, scale: 1.25f);
         cave.Keep(0, 49, 4);
         cave.Light(0, .6f, 49, Stone.Lamps, 2.5f, 9, flicker: .05f);
         Bubbles(cave, 0, 49, 5);
-        // It feeds the grating, when it does not miss.
+        // The pipe feeds the grating, when it does not miss.
         cave.Put(Drains.GiantPipe, -11.4f, 48, facing: 90, lift: 1);
         cave.Put(Drains.SoapFall, -11.4f, 48, facing: 90, lift: 1);
         cave.Block(-10.6f, 48, 2.2f);
@@ -224,7 +225,7 @@ public static class DrainsFloor
         cave.Waypoint(60.4f, 13.6f);
     }
 
-    /// <summary>Behind the bridge: the better ore, Auntie Mould, and the Vault, which wants eggs.</summary>
+    /// <summary>The bank behind the bridge: the better ore, Auntie Mould, and the Vault, which wants eggs.</summary>
     private static void FurnishFarBank(CaveBuilder cave)
     {
         Lamp(cave, 66.6f, 22.6f);
@@ -271,7 +272,7 @@ public static class DrainsFloor
         }
     }
 
-    /// <summary>Where the water comes from, and what it carries.</summary>
+    /// <summary>The pipes from which the water comes, and the things that it carries.</summary>
     private static void FurnishWater(CaveBuilder cave)
     {
         foreach (
@@ -305,7 +306,7 @@ public static class DrainsFloor
         Float(cave, Drains.Duck, 72.6f, 35, -20, 1.7f);
     }
 
-    /// <summary>Soap gets everywhere, also into the air.</summary>
+    /// <summary>Bubbles of soap in the air.</summary>
     private static void Bubbles(CaveBuilder cave, float x, float z, float width) =>
         cave.Root.Add(
             new GameObject("Bubbles", new(x, -.4f, z))
@@ -362,8 +363,10 @@ public static class DrainsFloor
         static Vector3 Afloat(Vector2 place) => new(place.X, .75f - CaveWater.Depth, place.Y);
     }
 
-    /// <summary>It throws people over the river.</summary>
-    /// <param name="isInCamp">It only runs once the camp is won, and throws nobody out of a fight.</param>
+    /// <summary>A fountain that throws people over the river.</summary>
+    /// <param name="isInCamp">
+    /// True for a fountain that only runs once the camp is won, and throws nobody out of a fight.
+    /// </param>
     private static void Fountain(CaveBuilder cave, Vector2 place, Vector2 to, bool isInCamp = false)
     {
         const float Rim = 2.3f;
@@ -417,7 +420,7 @@ public static class DrainsFloor
         return points;
     }
 
-    /// <summary>Opens them, cuts them apart and joins them by their crossings.</summary>
+    /// <summary>Adds the islands, the rivers that cut them apart, and the crossings that join them.</summary>
     private static FloorPlan AddIslands(this FloorPlan plan)
     {
         // Nobody comes closer to the water than this.

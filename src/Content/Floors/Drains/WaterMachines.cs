@@ -7,23 +7,25 @@ using Torvik.Places;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// What carries, throws and heals in the Drains, put together from its pieces. Each moves by its animator; whoever makes
-/// it work only says what it is doing.
+/// The machines that carry, throw and heal in the Drains, put together from their pieces. Each moves by its animator.
+/// Other classes make it work, and tell the animator what it is doing.
 /// </summary>
 [Content]
 public static class WaterMachines
 {
-    /// <summary>For a raft: somebody is on his way.</summary>
+    /// <summary>True while somebody rides on a raft.</summary>
     public static readonly AnimBool IsRidden = new("Ridden");
 
-    /// <summary>For a soap fountain: somebody stands on its cushion. It throws him <see cref="ThrowsAt"/> seconds later.</summary>
+    /// <summary>
+    /// Set when somebody steps on a soap fountain's cushion. It throws him <see cref="ThrowsAt"/> seconds later.
+    /// </summary>
     public static readonly AnimTrigger IsSteppedOn = new("Stepped on");
     public const float ThrowsAt = .72f;
 
-    /// <summary>For a barrel: it has been drunk from, and is full again once this is false.</summary>
+    /// <summary>True for a barrel that has been drunk from, until it is full again.</summary>
     public static readonly AnimBool IsEmpty = new("Empty");
 
-    /// <summary>For the Vault.</summary>
+    /// <summary>True while the Vault's door is open.</summary>
     public static readonly AnimBool IsOpen = new("Open");
 
     private const string Deck = "Deck";
@@ -128,7 +130,7 @@ public static class WaterMachines
         },
     };
 
-    /// <summary>Its deck is its origin: a quarter of a unit below the banks.</summary>
+    /// <summary>A raft. Its deck is its origin: a quarter of a unit below the banks.</summary>
     public static GameObject Raft() =>
         new("Raft")
         {
@@ -153,7 +155,7 @@ public static class WaterMachines
             new Animator { Controller = FountainMoves },
         };
 
-    /// <param name="name">Unique in its cave: when it is full again is saved.</param>
+    /// <param name="name">Unique in its cave: the time at which it is full again is saved under it.</param>
     public static GameObject HealingBarrel(string name)
     {
         var animator = new Animator { Controller = BarrelMoves };

@@ -10,49 +10,65 @@ public static class Waterworks
 {
     private static readonly Color Steel = Color.Hex(0x8E9DAE);
 
-    /// <summary>Two front doors side by side, 2.4 metres square, afloat on hot-water bottles. To stand on at height 0.</summary>
+    /// <summary>
+    /// Two front doors side by side, 2.4 metres square, afloat on hot-water bottles. To stand on at height 0.
+    /// </summary>
     public static Model RaftDeck { get; } = Modeller.Make(BuildRaftDeck);
 
-    /// <summary>A shower curtain. Hangs from its origin; place it at <see cref="SailPlace"/>, behind whoever rides.</summary>
+    /// <summary>
+    /// A shower curtain as a sail. It hangs from its origin; place it at <see cref="SailPlace"/>, behind the rider.
+    /// </summary>
     public static Model RaftSail { get; } = Modeller.Make(BuildRaftSail, Shading.Part);
     public static Vector3 SailPlace { get; } = WorldScale.ToObject(new(0, 2.45f, 1.05f));
 
-    /// <summary>Green says vacant, red says engaged: half a turn about y, at <see cref="RaftSignPlace"/>.</summary>
+    /// <summary>
+    /// The sign of a raft. Green says vacant, red says engaged: half a turn about y, at <see cref="RaftSignPlace"/>.
+    /// </summary>
     public static Model RaftSign { get; } = Modeller.Make(BuildRaftSign, Shading.Part);
     public static Vector3 RaftSignPlace { get; } = WorldScale.ToObject(new(1.0f, 1.05f, -1.0f));
 
-    /// <summary>Where a raft lands: a post with a bell.</summary>
+    /// <summary>The place where a raft lands: a post with a bell.</summary>
     public static Model Mooring { get; } = Modeller.Make(BuildMooring);
 
-    /// <summary>2.8 metres across.</summary>
+    /// <summary>The bowl of a fountain, 2.8 metres across.</summary>
     public static Model FountainBowl { get; } = Modeller.Make(BuildFountainBowl);
 
-    /// <summary>Whoever steps on this is on his way. Grows up from its origin at <see cref="FoamPlace"/>.</summary>
+    /// <summary>
+    /// A cushion of foam that throws the player who steps on it. It grows up from its origin at
+    /// <see cref="FoamPlace"/>.
+    /// </summary>
     public static Model FountainCushion { get; } = Modeller.Make(BuildCushion, Shading.Part);
 
-    /// <summary>4 metres of foam at full size, from the same place.</summary>
+    /// <summary>The fountain's jet, 4 metres of foam at full size, from the same place.</summary>
     public static Model FountainJet { get; } = Modeller.Make(BuildJet, Shading.None);
     public static Vector3 FoamPlace { get; } = WorldScale.ToObject(new(0, .3f, 0));
 
-    /// <summary>For a barrel of tonic, with a glass that shows how much is left.</summary>
+    /// <summary>The stand of a barrel of tonic, with a glass that shows how much is left.</summary>
     public static Model TonicStand { get; } = Modeller.Make(BuildTonicStand);
 
-    /// <summary>Full at its own height; shrinks towards its origin at <see cref="TonicLevelPlace"/>.</summary>
+    /// <summary>
+    /// The tonic in the glass. Full at its own height; shrinks towards its origin at <see cref="TonicLevelPlace"/>.
+    /// </summary>
     public static Model TonicLevel { get; } = Modeller.Make(BuildTonicLevel, Shading.None);
     public static Vector3 TonicLevelPlace { get; } = WorldScale.ToObject(new(.86f, .5f, .3f));
 
-    /// <summary>Tips forwards about x at <see cref="TonicMugPlace"/>.</summary>
+    /// <summary>A mug that tips forwards about x at <see cref="TonicMugPlace"/>.</summary>
     public static Model TonicMug { get; } = Modeller.Make(BuildMug, Shading.Part);
     public static Vector3 TonicMugPlace { get; } = WorldScale.ToObject(new(-.78f, .62f, .46f));
 
-    /// <summary>5 metres wide, with five egg cups where others have a keyhole.</summary>
+    /// <summary>The frame of the Vault's door, 5 metres wide, with five egg cups where others have a keyhole.</summary>
     public static Model VaultFrame { get; } = Modeller.Make(BuildVaultFrame, Shading.Building);
 
-    /// <summary>Its hinge is at the origin; place it at <see cref="VaultLeafPlace"/>.</summary>
+    /// <summary>
+    /// The leaf of the Vault's door. Its hinge is at the origin; place it at <see cref="VaultLeafPlace"/>.
+    /// </summary>
     public static Model VaultLeaf { get; } = Modeller.Make(BuildVaultLeaf, Shading.Part);
     public static Vector3 VaultLeafPlace { get; } = WorldScale.ToObject(new(-1.62f, 1.95f, .2f));
 
-    /// <summary>On the leaf, at <see cref="VaultWheelPlace"/>. The wheel turns about z, the bolts shrink to .86.</summary>
+    /// <summary>
+    /// The wheel and the bolts on the leaf, at <see cref="VaultWheelPlace"/>. The wheel turns about z, the bolts shrink
+    /// to .86.
+    /// </summary>
     public static Model VaultWheel { get; } = Modeller.Make(BuildVaultWheel, Shading.Part);
     public static Model VaultBolts { get; } = Modeller.Make(BuildVaultBolts, Shading.Part);
     public static Vector3 VaultWheelPlace { get; } = WorldScale.ToObject(new(1.62f, 0, .2f));

@@ -4,7 +4,7 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>What turns, spits and rises in the Old Crown, and whoever should watch over it.</summary>
+/// <summary>The things that turn, spit and rise in the Old Crown, and the guard who should watch over them.</summary>
 [Content]
 public static class CrownMachines
 {
@@ -15,31 +15,34 @@ public static class CrownMachines
     /// <summary>A round plinth with a golden mark at each quarter.</summary>
     public static Model StatuePlinth { get; } = Modeller.Make(BuildPlinth);
 
-    /// <summary>The king in his dressing gown, looking for the light switch. Turns about y on its plinth, at <see cref="StatuePlace"/>.</summary>
+    /// <summary>
+    /// The king in his dressing gown, looking for the light switch. Turns about y on its plinth, at
+    /// <see cref="StatuePlace"/>.
+    /// </summary>
     public static Model Statue { get; } = Modeller.Make(BuildStatue);
     public static Vector3 StatuePlace { get; } = WorldScale.ToObject(new(0, .62f, 0));
 
     /// <summary>The place of the lantern in the statue's hand, for its light.</summary>
     public static Vector3 StatueLanternPlace { get; } = WorldScale.ToObject(new(.5f, 1.22f, .95f));
 
-    /// <summary>Without its jaw. It has just washed its mane.</summary>
+    /// <summary>A lion without its jaw. It has just washed its mane.</summary>
     public static Model Lion { get; } = Modeller.Make(BuildLion);
 
-    /// <summary>Turns about x at <see cref="LionJawPlace"/>: 50 degrees are wide open.</summary>
+    /// <summary>The lion's jaw. It turns about x at <see cref="LionJawPlace"/>: 50 degrees are wide open.</summary>
     public static Model LionJaw { get; } = Modeller.Make(BuildLionJaw, Shading.Part);
     public static Vector3 LionJawPlace { get; } = WorldScale.ToObject(new(0, 1.42f, .5f));
 
-    /// <summary>Where its fire leaves it, towards its front.</summary>
+    /// <summary>The place where fire leaves the lion, towards its front.</summary>
     public static Vector3 LionMouthPlace { get; } = WorldScale.ToObject(new(0, 1.4f, 1.05f));
 
-    /// <summary>2.6 metres square, level with the ground.</summary>
+    /// <summary>The plate over the spikes, 2.6 metres square, level with the ground.</summary>
     public static Model SpikePlate { get; } = Modeller.Make(BuildSpikePlate, Shading.None);
 
-    /// <summary>The points of smaller crowns; they wait <see cref="SpikeHeight"/> below the ground.</summary>
+    /// <summary>Spikes: the points of smaller crowns. They wait <see cref="SpikeHeight"/> below the ground.</summary>
     public static Model Spikes { get; } = Modeller.Make(BuildSpikes, Shading.Part);
     public static float SpikeHeight { get; } = PointHeight * WorldScale.UnitsPerMetre;
 
-    /// <summary>On duty since the first dynasty, asleep since the second.</summary>
+    /// <summary>A guard, on duty since the first dynasty, asleep since the second.</summary>
     public static Character SleepingGuard { get; } =
         new(
             "Sleeping Guard",
@@ -95,7 +98,7 @@ public static class CrownMachines
             crown.Add(Lathe(4, Paints.Gold, (.09f, .18f), (0, .4f)).Move(0, 0, .26f).Turn(0, i * 72, 0));
         king.Add(crown.Gloss(.8f).Turn(-6, 0, 8), .03f, 1.72f, 0);
 
-        // One hand before him, one behind his back with the bill.
+        // One hand in front of him, one behind his back with the bill.
         king.Add(
             Tube(
                 7,

@@ -4,7 +4,9 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The ninth floor: a royal tomb that is let by the room, with everything a guest could wish for except quiet.</summary>
+/// <summary>
+/// The ninth floor: a royal tomb that is let by the room, with everything a guest could wish for except quiet.
+/// </summary>
 [Content]
 public static class OldCrown
 {
@@ -12,26 +14,29 @@ public static class OldCrown
     internal static readonly Color Blue = Color.Hex(0x2F5FB0);
     private static readonly Color Cedar = Color.Hex(0x8A5A3C);
 
-    /// <summary>Striped, 3.4 metres high.</summary>
+    /// <summary>A striped column, 3.4 metres high.</summary>
     public static Model Column { get; } = Modeller.Make(() => BuildColumn(7, isWhole: true));
     public static Model ColumnBroken { get; } = Modeller.Make(() => BuildColumn(3, isWhole: false));
 
     /// <summary>The front of a room, 2.2 metres wide, with its number and the guest's sandals.</summary>
     public static Model RoomDoor { get; } = Modeller.Make(() => BuildRoomDoor(1, isLit: false));
 
-    /// <summary>Somebody is up: light falls out.</summary>
+    /// <summary>The front of a room where somebody is up: light falls out.</summary>
     public static Model RoomDoorLit { get; } = Modeller.Make(() => BuildRoomDoor(2, isLit: true));
 
     /// <summary>A golden face with a sleeping mask.</summary>
     public static Model Sarcophagus { get; } = Modeller.Make(BuildSarcophagus);
 
-    /// <summary>4 metres across, half sunk into the floor: nobody has had a head for it since.</summary>
+    /// <summary>A crown, 4 metres across, half sunk into the floor: nobody has had a head for it since.</summary>
     public static Model BuriedCrown { get; } = Modeller.Make(BuildBuriedCrown);
 
-    /// <summary>Keys, a bell, and nobody.</summary>
+    /// <summary>The reception: keys, a bell, and nobody.</summary>
     public static Model Reception { get; } = Modeller.Make(BuildReception);
 
-    /// <summary>Has ground the king's coffee for five centuries. Its crank turns about y at <see cref="CoffeeCrankPlace"/>.</summary>
+    /// <summary>
+    /// A mill that has ground the king's coffee for five centuries. Its crank turns about y at
+    /// <see cref="CoffeeCrankPlace"/>.
+    /// </summary>
     public static Model CoffeeMill { get; } = Modeller.Make(BuildCoffeeMill);
     public static Model CoffeeCrank { get; } = Modeller.Make(BuildCoffeeCrank, Shading.Part);
     public static Vector3 CoffeeCrankPlace { get; } = WorldScale.ToObject(new(0, 2.62f, 0));
@@ -39,7 +44,7 @@ public static class OldCrown
     /// <summary>A bowl of fire on a striped post.</summary>
     public static Model FireBowl { get; } = Modeller.Make(() => BuildFireBowl(1.25f));
 
-    /// <summary>The same, low enough for where the camera looks over it.</summary>
+    /// <summary>The same, low enough for the camera to look over it.</summary>
     public static Model FireBowlLow { get; } = Modeller.Make(() => BuildFireBowl(.4f));
 
     /// <summary>A piece of the avenue's edge: 1.6 metres along x, low enough for every side.</summary>
@@ -51,7 +56,7 @@ public static class OldCrown
     /// <summary>A worn piece of the long blue carpet along z, 2.2 metres wide.</summary>
     public static Model Runner { get; } = Modeller.Make(BuildRunner, Shading.None);
 
-    /// <summary>What was to be kept for ever: breakfast.</summary>
+    /// <summary>Jars with something to be kept for ever: breakfast.</summary>
     public static Model Jars { get; } = Modeller.Make(BuildJars);
     public static Model Luggage { get; } = Modeller.Make(BuildLuggage);
     public static Model SandDrift { get; } = Modeller.Make(BuildSandDrift, Shading.None);
@@ -98,7 +103,7 @@ public static class OldCrown
         leaf.Add(Cube(1.0f, .8f, .05f, Blue.Times(1.2f), .02f), .68f, 1.68f, .06f);
         leaf.Add(Cube(1.0f, .7f, .05f, Blue.Times(1.2f), .02f), .68f, .68f, .06f);
         leaf.Add(Ball(.07f, Paints.Gold, 0), 1.2f, 1.16f, .1f);
-        // Do not disturb.
+        // A sign: do not disturb.
         leaf.Add(Cube(.22f, .4f, .03f, Paints.Wax, 0).Turn(0, 0, 7), 1.18f, .92f, .12f);
         front.Add(leaf.Turn(0, isLit ? -62 : 0, 0), -.68f, 0, .02f);
         if (isLit)
@@ -292,7 +297,7 @@ public static class OldCrown
         {
             var jar = Lathe(9, Sand.Times(1.06f), (.17f, 0), (.3f, .3f), (.27f, .56f), (.16f, .66f)).Smooth(40);
             jar.Add(Lathe(9, Blue, (.305f, .3f), (.29f, .44f)).Drop((_, normal) => MathF.Abs(normal.Y) > .6f));
-            // Whoever was to be kept company asked for hens.
+            // The dead asked for hens to keep them company.
             jar.Add(Ball(.19f, .2f, .19f, Color.Hex(0xF3E6D0)), 0, .8f, 0);
             jar.Add(Lathe(4, Paints.Gold, (.06f, 0), (0, .16f)).Turn(90, 0, 0), 0, .8f, .17f);
             jar.Add(Cube(.05f, .14f, .2f, Paints.Wax, 0), 0, 1, 0);

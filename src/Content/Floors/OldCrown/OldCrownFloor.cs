@@ -6,28 +6,32 @@ using Torvik.Content.PlaceKit;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The ninth floor: a straight avenue to the previous owner's bedroom, with side chapels that are let by the room.</summary>
+/// <summary>
+/// The ninth floor: a straight avenue to the previous owner's bedroom, with side chapels that are let by the room.
+/// </summary>
 [Content]
 public static class OldCrownFloor
 {
-    /// <summary>From one crossing of the avenue to the next, and from there to the chapels beside it.</summary>
+    /// <summary>
+    /// World units from one crossing of the avenue to the next, and from there to the chapels beside it.
+    /// </summary>
     private const float Apart = 27;
     private const float Aside = 25.5f;
     private const float First = 22;
     private const int Crossings = 7;
 
-    /// <summary>The bedroom's middle on the avenue.</summary>
+    /// <summary>The place of the bedroom's middle on the avenue.</summary>
     private const float Bedroom = 224;
     private const float BehindTheBridge = 51;
 
-    /// <summary>No way leads there.</summary>
+    /// <summary>A room to which no way leads.</summary>
     private static readonly Vector2 Treasury = new(53, 15);
 
     private static readonly CaveStone Stone = CaveStones.OldCrown;
 
     /// <summary>
-    /// Chunks in their order, from crossing to crossing, then what lies behind the king. The richest ore is the dearest to
-    /// draw: two chunks of it should not lie side by side.
+    /// The chunks in their order, from crossing to crossing, then those behind the king. The richest ore is the dearest
+    /// to draw: two chunks of it should not lie side by side.
     /// </summary>
     private static readonly Vector2[] Chunks =
     [
@@ -49,7 +53,7 @@ public static class OldCrownFloor
         new(-37, 263),
     ];
 
-    /// <summary>Where one chapel opens into the next.</summary>
+    /// <summary>The places where one chapel opens into the next.</summary>
     private static IEnumerable<Vector2> Passages =>
         (
             from crossing in Enumerable.Range(0, Crossings)
@@ -103,7 +107,8 @@ public static class OldCrownFloor
                 chunk.X,
                 chunk.Y,
                 inAnyOrder: chunk.Y == crossing,
-                // Chapels of the crossings are as far to the east.
+                // Chapels at the crossings lie as far to the east, so only their place along the avenue tells them
+                // apart.
                 isAside: chunk is { X: BehindTheBridge, Y: > Bedroom - Apart }
             );
             crossing = chunk.Y;
@@ -116,7 +121,7 @@ public static class OldCrownFloor
         return life.Finish(PlaceLooks.OldCrown, entrance: new(0, .5f));
     }
 
-    /// <summary>Chapels to each side of a crossing.</summary>
+    /// <summary>The number of chapels on each side of a crossing.</summary>
     private static int ReachOf(int crossing) =>
         crossing switch
         {

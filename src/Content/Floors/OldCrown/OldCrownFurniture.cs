@@ -12,12 +12,12 @@ namespace Torvik.Content.Floors;
 /// <summary>Furnishes the avenue and the chapels of the Old Crown, breakfast included.</summary>
 internal sealed class OldCrownFurniture(CaveBuilder cave)
 {
-    /// <summary>Half the width of a square on the avenue, less what stands there.</summary>
+    /// <summary>Half the width of a square on the avenue, without the things that stand there.</summary>
     private const float Roadside = 6.4f;
 
     private static readonly CaveStone Stone = CaveStones.OldCrown;
 
-    /// <summary>The middles of the rings where the player turns them.</summary>
+    /// <summary>The middles of the rings where the player turns the statues.</summary>
     private readonly List<Vector2> _ringsOfStatues = [];
 
     private int _rooms;
@@ -36,7 +36,9 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
         Beam(0, 1);
     }
 
-    /// <summary>What the king forgot when he walled up its door. A portal knows the way.</summary>
+    /// <summary>
+    /// The room with the things that the king forgot when he walled up its door. A portal leads there.
+    /// </summary>
     public void FurnishTreasury(Vector2 middle, Vector2 door)
     {
         var (x, z) = (middle.X, middle.Y);
@@ -52,14 +54,14 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
         Fire(x + 4, z - 2.4f, isHigh: false);
         cave.LoosePrize("old_crown_treasury_1", ChunkPrizes.LooseGems(6), new(x - 3, z - 3.9f));
         cave.LoosePrize("old_crown_treasury_2", ChunkPrizes.LooseGems(6), new(x - .6f, z - 5));
-        // Somebody knows the way, too.
+        // Somebody who leaves biscuits knows the way, too.
         cave.Stand(TeaBiscuits.Plate("old_crown_treasury_biscuits"), x + 3, z - 4);
     }
 
     /// <summary>The avenue widens between two crossings; something watches on each side.</summary>
     public void FurnishSquare(float z, int number)
     {
-        // Nothing stands where the player turns them.
+        // Nothing else stands where the player turns the statues.
         var hasStatues = number % 3 == 2;
         Runner(z - 5, z + 5);
         Beam(.5f, z);
@@ -149,7 +151,7 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
         FurnishCamp(z);
     }
 
-    /// <summary>Whoever gets this far should be quiet.</summary>
+    /// <summary>Furnishes the king's bedroom. Players who get this far should be quiet.</summary>
     public void FurnishBedroom(float z)
     {
         var bedside = RoyalBedroom.Furnish(cave, 0, z) - new Vector3(0, 0, z);
@@ -160,7 +162,7 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
         cave.Vista(0, z - 28, new(17, 13), ahead: 5);
     }
 
-    /// <summary>Behind the bedroom the avenue goes on to the back door.</summary>
+    /// <summary>Furnishes the avenue behind the bedroom, which goes on to the back door.</summary>
     public void FurnishEnd(float from, float to)
     {
         Runner(from - 4, to - 4);
@@ -181,7 +183,7 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
         cave.DayShaft(middle.X, middle.Y, brightness: 2.6f, Color.Hex(0xFFC468), haze: 4);
     }
 
-    /// <summary>In the wall that the camera sees there is always somebody's room, and somebody in it.</summary>
+    /// <summary>Puts a guest's room into the wall that the camera sees. There is always somebody in it.</summary>
     public void FurnishChapel(Vector2 middle)
     {
         var place = Plan.BeforeWall(middle + new Vector2(0, 9), .3f);
@@ -214,7 +216,7 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
         cave.AlongWalls([OldCrown.RoomDoor], spacing: 5, chance: .35f, width: 4, depth: .7f);
         cave.AlongLowWalls(OldCrown.Kerb, length: 2.8f);
         cave.Scatter([OldCrown.Jars, OldCrown.ColumnBroken], spacing: 7, chance: .5f, from: .8f, to: 1.5f, room: .8f);
-        // Only now: rocks may lie there, but sand would hide the rings for good.
+        // The rings are kept free only now: rocks may lie there, but sand would hide them for good.
         foreach (var ring in _ringsOfStatues)
             cave.Keep(ring.X, ring.Y, 3);
         cave.Scatter([OldCrown.SandDrift], spacing: 5, chance: .5f, from: -.2f, to: 2);
@@ -223,7 +225,7 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
 
     private void FurnishCamp(float z)
     {
-        // Between those of the squares: where two lie in each other, they flicker.
+        // Its carpets lie between those of the squares: where two lie in each other, they flicker.
         Runner(z - 5.5f, z + 5.5f);
         Beam(0, z);
         cave.Waypoint(-6, z - 4);
@@ -231,7 +233,7 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
         Fire(8.6f, z - 2, isHigh: false);
     }
 
-    /// <summary>At the wall, where nobody runs.</summary>
+    /// <summary>A fire at the wall, where nobody runs.</summary>
     private void PassageFire(Vector2 place)
     {
         place = Plan.BeforeWall(place, 1);

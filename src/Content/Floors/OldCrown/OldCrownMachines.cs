@@ -15,7 +15,7 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class OldCrownMachines
 {
-    /// <summary>Until the fire leaves the lion's mouth.</summary>
+    /// <summary>Seconds until the fire leaves the lion's mouth.</summary>
     private const float LionSpits = .9f;
 
     /// <summary>World units from a statue to the middle of the ring where the player turns it.</summary>
@@ -31,9 +31,9 @@ public static class OldCrownMachines
 
     public static GameObject TurningStatue() => TurningStatue(rightWay: 1);
 
-    /// <summary>The king with his lantern: quarter turns to the left.</summary>
-    /// <param name="rightWay">The number of quarter turns after which it looks where it should.</param>
-    /// <param name="prize">What it is turned for.</param>
+    /// <summary>The king with his lantern, who makes quarter turns to the left.</summary>
+    /// <param name="rightWay">The number of quarter turns after which the statue looks where it should.</param>
+    /// <param name="prize">The prize for turning it the right way.</param>
     public static GameObject TurningStatue(int rightWay, HiddenPrize? prize = null)
     {
         var trigger = new UiTrigger { RestartOnSelected = true };
@@ -60,7 +60,7 @@ public static class OldCrownMachines
         };
     }
 
-    /// <summary>Opens its mouth, and fire leaves it towards its front.</summary>
+    /// <summary>A lion that opens its mouth: fire leaves it towards its front.</summary>
     public static GameObject FireballLion()
     {
         var animator = new Animator
@@ -102,8 +102,8 @@ public static class OldCrownMachines
 
     public static GameObject SleepingGuard() => SleepingGuard("guard_mumbles_1");
 
-    /// <summary>Asleep on duty. What he mumbles is true.</summary>
-    /// <param name="words">Key of the text.</param>
+    /// <summary>A guard who is asleep on duty. What he mumbles is true.</summary>
+    /// <param name="words">The key of the text.</param>
     public static GameObject SleepingGuard(string words)
     {
         const float Hearing = 4.6f;
@@ -145,12 +145,12 @@ public static class OldCrownMachines
             },
         };
 
-    /// <summary>Afternoon that falls through a crack in the roof, and is mostly dust.</summary>
+    /// <summary>A beam of afternoon light that falls through a crack in the roof, and is mostly dust.</summary>
     public static GameObject DustBeam()
     {
         var beam = new GameObject("Dust Beam")
         {
-            // From high up it falls evenly, without a hot spot.
+            // From high up the light falls evenly, without a hot spot.
             new GameObject("Light", at: new(0, 12, 0))
             {
                 new FixedLight

@@ -1,11 +1,11 @@
 namespace Torvik.Content.Floors;
 
-/// <summary>On duty in the Old Crown.</summary>
+/// <summary>The movements of a guard on duty in the Old Crown.</summary>
 public static class SleepingGuardClips
 {
     public static readonly Clip Doze = new("Doze", 3.6f, Breathe);
 
-    /// <summary>Something in his sleep, with one finger raised.</summary>
+    /// <summary>He says something in his sleep, with one finger raised.</summary>
     public static readonly Clip Mumble = Asleep(new("Mumble", 2.8f), 0)
         .K(.5f, E.Out, (J.Head, -13, -14, 8), (J.ArmL, -58, 0, 18), (J.ForeL, -72, 0, 0), (J.Chest, 2, -6, 0))
         .K(.8f, E.IO, (J.Head, -22, -8, 10))

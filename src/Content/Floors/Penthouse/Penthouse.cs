@@ -11,7 +11,7 @@ public static class Penthouse
     internal static readonly Color Marble = Color.Hex(0xE9D2C6);
     internal static readonly Color MarbleLow = Color.Hex(0xB98E96);
 
-    /// <summary>Where people fight: all that hurts is red here.</summary>
+    /// <summary>The colour of places where people fight: all that hurts is red here.</summary>
     internal static readonly Color CoolMarble = Color.Hex(0x9FC3DE);
     internal static readonly Color CoolLow = Color.Hex(0x7FA3CC);
     internal static readonly Color Leaf = Color.Hex(0x55985A);
@@ -21,10 +21,10 @@ public static class Penthouse
     private static readonly Color Cloud = Color.Hex(0xFFE8D8);
     private static readonly Color CloudLow = Color.Hex(0x9C86C4);
 
-    /// <summary>1.22 metres (2 units) of parapet, knee-high.</summary>
+    /// <summary>A piece of parapet, knee-high and 1.22 metres (2 units) long.</summary>
     public static Model Balustrade { get; } = Modeller.Make(BuildBalustrade, new(.5f, .3f));
 
-    /// <summary>Between two pieces of parapet, with a globe that is always lit.</summary>
+    /// <summary>A post between two pieces of parapet, with a globe that is always lit.</summary>
     public static Model GlobeLamp { get; } = Modeller.Make(BuildGlobeLamp);
     public static Model RoseUrn { get; } = Modeller.Make(BuildRoseUrn);
     public static IReadOnlyList<Model> RoseBushes { get; } =
@@ -33,10 +33,10 @@ public static class Penthouse
     public static IReadOnlyList<Model> RoseBoxes { get; } =
     [.. Enumerable.Range(0, 3).Select(seed => Modeller.Make(() => BuildRoseBox(seed), name: $"Rose box {seed}"))];
 
-    /// <summary>People walk underneath: 4.4 metres between its feet.</summary>
+    /// <summary>An arch of roses, 4.4 metres between its feet. People walk underneath.</summary>
     public static Model RoseArch { get; } = Modeller.Make(BuildRoseArch);
 
-    /// <summary>Hangs over the edge of a terrace, from the origin down.</summary>
+    /// <summary>Roses that hang over the edge of a terrace, from the origin down.</summary>
     public static IReadOnlyList<Model> Cascades { get; } =
     [
         .. Enumerable
@@ -47,26 +47,26 @@ public static class Penthouse
     /// <summary>A lit window in the wall below a terrace. Somebody lives there. They are late, too.</summary>
     public static Model Window { get; } = Modeller.Make(BuildWindow, Shading.None);
 
-    /// <summary>Clipped by somebody who misses the village.</summary>
+    /// <summary>A hedge like a hen, clipped by somebody who misses the village.</summary>
     public static Model TopiaryHen { get; } = Modeller.Make(BuildTopiaryHen);
 
-    /// <summary>Points down at whoever still owes something.</summary>
+    /// <summary>A telescope that points down at people who still owe something.</summary>
     public static Model Telescope { get; } = Modeller.Make(BuildTelescope);
     public static Model Parasol { get; } = Modeller.Make(BuildParasol);
     public static Model DeckChair { get; } = Modeller.Make(BuildDeckChair);
 
-    /// <summary>Pours tea, all day, for nobody. 2.6 metres high.</summary>
+    /// <summary>A fountain that pours tea, all day, for nobody. 2.6 metres high.</summary>
     public static Model TeaFountain { get; } = Modeller.Make(BuildTeaFountain);
 
-    /// <summary>Where others have gnomes.</summary>
+    /// <summary>A clerk of plaster, where others have gnomes.</summary>
     public static Model PlasterClerk { get; } = Modeller.Make(BuildPlasterClerk);
 
     public static Model Cake { get; } = Modeller.Make(BuildCake);
 
-    /// <summary>12.7 metres from its middle to the rim. Can be walked over.</summary>
+    /// <summary>A floor like a rose, 12.7 metres from its middle to the rim. Can be walked over.</summary>
     public static Model RoseFloor { get; } = Modeller.Make(BuildRoseFloor, Shading.None);
 
-    /// <summary>Can be walked over.</summary>
+    /// <summary>Petals that can be walked over.</summary>
     public static Model Petals { get; } = Modeller.Make(BuildPetals, Shading.None);
 
     public static IReadOnlyList<Model> Clouds { get; } =
@@ -101,7 +101,7 @@ public static class Penthouse
     {
         const int Petals = 12;
         float[] rings = [0, 1.6f, 3.6f, 5.8f, 8.2f, 10.6f, 12.2f, 12.7f];
-        // Cool, so that she and her red warnings stand out from it.
+        // Cool colours, so that the Landlady and her red warnings stand out.
         Color[] colors = [Paints.Gold, CoolMarble, CoolLow, CoolMarble, CoolLow, CoolMarble, Paints.Gold];
 
         var floor = new Geometry();
@@ -125,7 +125,7 @@ public static class Penthouse
         }
     }
 
-    /// <summary>Three storeys, with a notice on top. It is the final one.</summary>
+    /// <summary>A cake of three storeys, with a notice on top. It is the final one.</summary>
     private static Geometry BuildCake()
     {
         var cake = Lathe(
@@ -438,7 +438,7 @@ public static class Penthouse
         return fountain.Add(Lathe(7, Paints.Gold, (.12f, 2.0f), (.06f, 2.2f), (.16f, 2.4f), (0, 2.6f)));
     }
 
-    /// <summary>He has been asked to fish. There is no water.</summary>
+    /// <summary>A clerk of plaster who has been asked to fish. There is no water.</summary>
     private static Geometry BuildPlasterClerk()
     {
         var (plaster, suit) = (Color.Hex(0xA9C98A), Color.Hex(0x5F7FB0));
@@ -478,7 +478,7 @@ public static class Penthouse
         return petals;
     }
 
-    /// <summary>Heaps of domes; nobody sees them from below.</summary>
+    /// <summary>A cloud of domes; nobody sees it from below.</summary>
     private static Geometry BuildCloud(int seed)
     {
         var cloud = new Geometry();

@@ -4,7 +4,7 @@ using Torvik.Enemies.Spawning;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>Doormen, guests, and the private secretary.</summary>
+/// <summary>The camps of the Penthouse: doormen, guests, and the private secretary.</summary>
 internal static class PenthouseCamps
 {
     private const int Floor = 10;

@@ -6,7 +6,7 @@ public static class PenthouseClips
     /// <summary>World units that a hedge rolls.</summary>
     public const float HedgeWay = 6;
 
-    /// <summary>Degrees by which its wheels turn for each of them.</summary>
+    /// <summary>Degrees by which its wheels turn for each of these units.</summary>
     public const float WheelTurn = 175;
 
     public static readonly Clip PianoDreams = new Clip("Piano dreams", 5, loop: true).Move(

@@ -39,7 +39,7 @@ public static class PenthouseFloor
         Lift(cave, "penthouse_lift_garden", 14, 34.4f, height: 0);
         Lift(cave, "penthouse_lift_summit", 69, 108, height: Rise * 2);
         cave.PaidBridge("penthouse_bridge", floor: 10, 28, 163, facing: 180);
-        // Rocks grow round them.
+        // Waypoints come first, since rocks grow round them.
         foreach (var (x, z) in Waypoints)
             cave.Waypoint(x, z);
         foreach (var (from, to, width) in Ways)
@@ -98,12 +98,12 @@ public static class PenthouseFloor
         cave.Put(Penthouse.PlasterClerk, -6.8f, -3.4f, room: .6f, facing: 50);
         cave.Telescope(-7, 0, facing: -90);
         RollingHedge(cave, "penthouse_hedge_0", 9.6f, -6.6f);
-        // Everybody who digs on this floor hears it at once.
+        // Everybody who digs on this floor hears the piano at once.
         Stand(cave, PenthouseMachines.Piano(), 33.5f, -5.6f, room: 2.9f);
         cave.Light(33.5f, 4, -7, Globe, 6, 13, flicker: 0);
     }
 
-    /// <summary>Doormen, garden party, private secretary.</summary>
+    /// <summary>The camps of the doormen, the garden party and the private secretary.</summary>
     private static void FurnishCamps(CaveBuilder cave)
     {
         const float Medallion = .36f;
@@ -132,7 +132,7 @@ public static class PenthouseFloor
         cave.Put(Penthouse.RoseUrn, Secretary.X - 10, Secretary.Y - 10, room: .9f);
     }
 
-    /// <summary>It is for her guests. Whoever digs here pays, and is well again, too.</summary>
+    /// <summary>The tea is for the Landlady's guests. Players who dig here pay for it, and are healed, too.</summary>
     private static void SellTea(CaveBuilder cave, Vector2 place)
     {
         const int Price = 400;
@@ -151,7 +151,7 @@ public static class PenthouseFloor
         sale.PriceText = price;
     }
 
-    /// <summary>It plays what the player mines. Its listeners cannot leave.</summary>
+    /// <summary>A room with a piano that plays what the player mines. Its listeners cannot leave.</summary>
     private static void FurnishMusicRoom(CaveBuilder cave)
     {
         var piano = PenthouseMachines.Piano();
@@ -189,7 +189,7 @@ public static class PenthouseFloor
         cave.Light(Piano.X, 4, Piano.Y - 1, Globe, 6, 13, flicker: 0);
     }
 
-    /// <summary>The listeners cannot clap, so they throw what they have.</summary>
+    /// <summary>The applause of the listeners. They cannot clap, so they throw what they have.</summary>
     private static GameObject Applause(out LevelCollectableDropper stars)
     {
         GameObject[] places =
@@ -206,7 +206,7 @@ public static class PenthouseFloor
         return new("Applause", at: new(-9.6f, 2, -1)) { stars, places[0], places[1], places[2] };
     }
 
-    /// <summary>Where two sides of a terrace meet there is a view, or a hedge in it.</summary>
+    /// <summary>Furnishes the corners of the terraces: with a view, or with a hedge in it.</summary>
     private static void FurnishCorners(CaveBuilder cave)
     {
         cave.Telescope(202, -6, facing: 40);
@@ -224,7 +224,7 @@ public static class PenthouseFloor
         cave.Put(Penthouse.RoseUrn, 134.4f, 145.8f, room: .9f);
     }
 
-    /// <summary>Hides gems until it has rolled west.</summary>
+    /// <summary>A hedge that hides gems until it has rolled west.</summary>
     private static void RollingHedge(CaveBuilder cave, string name, float x, float z)
     {
         const float Way = 12;
@@ -250,7 +250,7 @@ public static class PenthouseFloor
     }
 
     /// <summary>
-    /// The camera travels with whoever climbs the last steps, and sinks until the nest stands against the sky.
+    /// The camera travels with a player who climbs the last steps, and sinks until the nest stands against the sky.
     /// </summary>
     private static GameObject LastSteps(CaveBuilder cave)
     {
@@ -265,7 +265,7 @@ public static class PenthouseFloor
             middle,
             new GameObject("Approach", at: new(60, Terrace + 2, 98))
             {
-                // Short of the lift's stop: whoever stands there climbs nothing.
+                // Ends short of the lift's stop: players who stand there climb nothing.
                 new BoxCollider { Size = new(25, 14, 14), IsTrigger = true },
                 new CaveTrigger { Set = Air }.As(out var approach),
             },
@@ -274,10 +274,10 @@ public static class PenthouseFloor
                 new VirtualCamera
                 {
                     Blend = 1.6f,
-                    // What lies further is lost in the haze.
+                    // Things further away are lost in the haze.
                     Far = 76,
                     AimDamping = new(.5f),
-                    // The rest of the picture is the summit's.
+                    // The player stands at the edge: the rest of the picture is for the summit.
                     AimScreen = new(.22f, .3f),
                     Body = new Dolly(way) { Ground = cave.Root.Transform, Damping = .8f },
                 },
@@ -292,7 +292,7 @@ public static class PenthouseFloor
         };
     }
 
-    /// <summary>In the gap between a terrace and the higher one east of it.</summary>
+    /// <summary>A lift in the gap between a terrace and the higher one east of it.</summary>
     private static void Lift(CaveBuilder cave, string name, float x, float z, float height)
     {
         const float Floor = .1f;
@@ -314,13 +314,13 @@ public static class PenthouseFloor
         );
         lift.OnDeparture.Add(() => animator.Set(PenthouseMachines.IsRidden, true));
         lift.OnArrival.Add(() => animator.Set(PenthouseMachines.IsRidden, false));
-        // One of its stops is in the Landlady's court. It would carry off a player who catches his breath there during the
-        // fight.
+        // One of its stops is in the Landlady's court. It would carry off a player who catches his breath there during
+        // the fight.
         foreach (var stop in lift.TravelPoints)
             stop.Trigger.RestsDuring = Unrest.Fight;
     }
 
-    /// <summary>Eleven floors of contracts, tea for two, and nothing in the middle.</summary>
+    /// <summary>Furnishes the summit: eleven floors of contracts, tea for two, and nothing in the middle.</summary>
     private static void FurnishSummit(CaveBuilder cave)
     {
         cave.Put(Penthouse.RoseFloor, Summit.X, Summit.Y, lift: .04f);
@@ -382,8 +382,8 @@ public static class PenthouseFloor
         cave.Put(Penthouse.DeckChair, x - 2.6f, z - .6f, room: .9f, facing: 24);
     }
 
-    /// <param name="room">0 for what people will walk into.</param>
-    /// <param name="height">For what stands between two terraces.</param>
+    /// <param name="room">The room that it takes; 0 for machines that people walk into.</param>
+    /// <param name="height">Its height, for machines that stand between two terraces.</param>
     private static void Stand(
         CaveBuilder cave,
         GameObject machine,

@@ -12,12 +12,12 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class PenthouseMachines
 {
-    /// <summary>For the cab of a lift: it is on its way.</summary>
+    /// <summary>True while the cab of a lift is on its way.</summary>
     public static readonly AnimBool IsRidden = new("Ridden");
 
     private static readonly AnimBool MakesWay = new("Makes Way");
 
-    /// <summary>A tune that everybody in the village knows, by its keys.</summary>
+    /// <summary>A tune that everybody in the village knows, as the numbers of its keys.</summary>
     private static readonly int[] Tune = [0, 2, 4, 2, 5, 4, 2, 1];
 
     private static readonly AnimatorController PianoMovements = new() { ["Dreams"] = new(PenthouseClips.PianoDreams) };
@@ -33,7 +33,10 @@ public static class PenthouseMachines
         ["Shut"] = new(PenthouseClips.DoorsShut) { { !IsRidden, "Open" } },
     };
 
-    /// <summary>Each key has the colour of an ore: the last seven, from the left. For each ore that is dug nearby it plays a note.</summary>
+    /// <summary>
+    /// A piano. Each key has the colour of an ore: the last seven, from the left. For each ore that is dug nearby it
+    /// plays a note.
+    /// </summary>
     public static GameObject Piano()
     {
         const float KeyWidth = .3f * WorldScale.UnitsPerMetre;
@@ -75,8 +78,11 @@ public static class PenthouseMachines
 
     public static GameObject Hedge() => Hedge(static () => { });
 
-    /// <summary>Rolls to its right, on two lengths of track, for whoever comes near, and comes back when nobody is there.</summary>
-    /// <param name="rolled">It has shown what stands behind it.</param>
+    /// <summary>
+    /// A hedge that rolls to its right, on two lengths of track, when a player comes near. It comes back when nobody is
+    /// there.
+    /// </summary>
+    /// <param name="rolled">Called when it has shown what stands behind it.</param>
     public static GameObject Hedge(Action rolled)
     {
         const float Track = 4 * WorldScale.UnitsPerMetre;
@@ -131,7 +137,7 @@ public static class PenthouseMachines
         return hedge;
     }
 
-    /// <summary>Stands still while its cab travels.</summary>
+    /// <summary>The shaft of a lift. It stands still while its cab travels.</summary>
     public static GameObject LiftShaft() => new("Glass lift") { new MeshRenderer { Model = PenthouseWorks.LiftShaft } };
 
     public static GameObject LiftCab()

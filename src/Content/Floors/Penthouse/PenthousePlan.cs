@@ -4,15 +4,15 @@ using Torvik.Content.PlaceKit;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// Three square terraces round the summit, each higher than the one before, with nothing but clouds between. The player walks
-/// them against the clock, seen from above.
+/// Three square terraces round the summit, each higher than the one before, with nothing but clouds between. The player
+/// walks them against the clock, seen from above.
 /// </summary>
 internal static class PenthousePlan
 {
-    /// <summary>From one side of a terrace to the other.</summary>
+    /// <summary>World units from one side of a terrace to the other.</summary>
     private const float Width = 18;
 
-    /// <summary>The same of a camp, and of the summit.</summary>
+    /// <summary>The same for a camp, and for the summit.</summary>
     private const float Square = 26;
     private const float SummitSquare = 50;
 
@@ -22,13 +22,15 @@ internal static class PenthousePlan
     private static readonly CaveStone Stone = CaveStones.Penthouse;
     private static readonly Color Earth = Color.Hex(0x7D5560);
 
-    /// <summary>Camps and squares at the edge of the lowest terrace.</summary>
+    /// <summary>The places of camps and squares at the edge of the lowest terrace.</summary>
     public static readonly Vector2 Doormen = new(96, -4);
     public static readonly Vector2 GardenParty = new(200, 208);
     public static readonly Vector2 Piano = new(-4, 208);
     public static readonly Vector2 Secretary = new(-4, 46);
 
-    /// <summary>The middle of each chunk, in their order. Those from <see cref="FirstRich"/> on lie behind the bridge.</summary>
+    /// <summary>
+    /// The middle of each chunk, in their order. Those from <see cref="FirstRich"/> on lie behind the bridge.
+    /// </summary>
     public static readonly Vector2[] Chunks =
     [
         .. Row(new(21, 0), new(25, 0), 3),
@@ -51,7 +53,7 @@ internal static class PenthousePlan
     public const int FirstRich = 42;
     public const int RichCount = 3;
 
-    /// <summary>One every five chunks, and one before the last steps.</summary>
+    /// <summary>A waypoint every five chunks, and one in front of the last steps.</summary>
     public static readonly (float X, float Z)[] Waypoints =
     [
         (88, -8),
@@ -69,7 +71,7 @@ internal static class PenthousePlan
         (137, 138),
     ];
 
-    /// <summary>What is paved.</summary>
+    /// <summary>The paved ground.</summary>
     public static readonly FloorPlan Terraces = AddTerraces(new FloorPlan { Wobble = 0 });
 
     /// <summary>Three stairs, from their lower end, and the bridge.</summary>
@@ -81,16 +83,16 @@ internal static class PenthousePlan
         (new(28, Rise, 169), new(28, Rise, 157), 3.6f),
     ];
 
-    /// <summary>All that can be walked on.</summary>
+    /// <summary>All ground on which people can walk.</summary>
     public static readonly FloorPlan Floor = AddWays(AddTerraces(new FloorPlan { Wobble = 0 }));
 
-    /// <summary>Where rocks have broken through the slabs.</summary>
+    /// <summary>The beds where rocks have broken through the slabs.</summary>
     private static readonly FloorPlan Beds = Chunks.Aggregate(
         new FloorPlan { Wobble = 4 },
         static (plan, chunk) => plan.Room(chunk.X, chunk.Y, 8.4f)
     );
 
-    /// <summary>Where people fight.</summary>
+    /// <summary>The places where people fight.</summary>
     private static readonly FloorPlan Arenas = new FloorPlan { Wobble = 0 }
         .Hall(Doormen.X, Doormen.Y, Square, Square)
         .Hall(GardenParty.X, GardenParty.Y, Square, Square)
@@ -100,7 +102,9 @@ internal static class PenthousePlan
     public static IReadOnlyList<Model> Slabs { get; } =
         Paving.Lay("Penthouse terrace", Floor.Min, Floor.Max, HeightAt, ColorAt, Penthouse.MarbleLow);
 
-    /// <summary>Where a parapet keeps people from the clouds: every two units, and the way out.</summary>
+    /// <summary>
+    /// The places of the parapet that keeps people from the clouds: one every two units, with the way out.
+    /// </summary>
     public static IReadOnlyList<(Vector2 Place, Vector2 Out)> Edges { get; } =
     [.. Paving.FindEdges(Floor.Min, Floor.Max, HeightAt).Where(static edge => !IsOnWay(edge.Place))];
 
@@ -145,7 +149,7 @@ internal static class PenthousePlan
         return Vector2.Distance(place, Vector2.Lerp(from, to, part));
     }
 
-    /// <summary>Large squares, a dark border, and earth where the rocks grow.</summary>
+    /// <summary>The colour of the ground: large squares, a dark border, and earth where the rocks grow.</summary>
     private static Color ColorAt(Vector2 place)
     {
         const float Border = 1.4f;

@@ -37,8 +37,8 @@ public static class PenthouseSky
     );
 
     /// <summary>
-    /// Low in the north, where only eyes near the ground see it. It never sets. In films it stands behind the Landlady: nearer to
-    /// their dark edges it would be a grey spot.
+    /// The sun, low in the north, where only eyes near the ground see it. It never sets. In films it stands behind the
+    /// Landlady: nearer to their dark edges it would be a grey spot.
     /// </summary>
     private static GameObject Sun() =>
         new("Sun", new(PenthousePlan.Summit.X - 2, 16, PenthousePlan.Summit.Y + 26))
@@ -102,7 +102,7 @@ public static class PenthouseSky
         };
     }
 
-    /// <summary>What is left between the clouds: more of them, far below.</summary>
+    /// <summary>The sea below the holes between the clouds: more clouds, far below.</summary>
     private static (float Height, Color Color) SeaAt(Vector2 place) =>
         (PenthousePlan.Floor.HeightAt(place) - Depth - SeaDepth, Haze);
 

@@ -3,7 +3,7 @@ using Torvik.Content.Sounds;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>What is heard above the clouds.</summary>
+/// <summary>The sounds above the clouds.</summary>
 [Content]
 public static class PenthouseSounds
 {

@@ -4,7 +4,7 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The machines of the eleventh floor. What moves is a model of its own.</summary>
+/// <summary>The machines of the eleventh floor. Moving parts are models of their own.</summary>
 [Content]
 public static class PenthouseWorks
 {
@@ -14,12 +14,14 @@ public static class PenthouseWorks
     /// <summary>The piano without lid and keys, 3.4 metres long, its keyboard towards +z.</summary>
     public static Model Piano { get; } = Modeller.Make(BuildPiano);
 
-    /// <summary>Turns about z at <see cref="PianoLidPlace"/>: 0 is closed, -54 open.</summary>
+    /// <summary>The piano's lid. It turns about z at <see cref="PianoLidPlace"/>: 0 is closed, -54 open.</summary>
     public static Model PianoLid { get; } = Modeller.Make(BuildPianoLid, Shading.Part);
     public static Vector3 PianoKeysPlace { get; } = WorldScale.ToObject(new(0, 1.04f, 1.14f));
     public static Vector3 PianoLidPlace { get; } = WorldScale.ToObject(new(-1.15f, 1.42f, -.55f));
 
-    /// <summary>One of seven broad keys, which take the tint of an ore; each sinks by <see cref="KeyTravel"/>.</summary>
+    /// <summary>
+    /// One of seven broad keys, which take the tint of an ore; each sinks by <see cref="KeyTravel"/>.
+    /// </summary>
     public static Model PianoKey { get; } = Modeller.Make(BuildPianoKey, Shading.Part);
     public static float KeyTravel { get; } = .12f * WorldScale.UnitsPerMetre;
     public static Model PianoStool { get; } = Modeller.Make(BuildStool);
@@ -27,7 +29,9 @@ public static class PenthouseWorks
     /// <summary>A box hedge of 3.2 metres on four wheels. It would rather not say who told it to.</summary>
     public static Model Hedge { get; } = Modeller.Make(BuildHedge);
 
-    /// <summary>Turns about x; the places of the four are <see cref="HedgeWheelPlaces"/>.</summary>
+    /// <summary>
+    /// A wheel of the hedge. It turns about x; the places of the four are <see cref="HedgeWheelPlaces"/>.
+    /// </summary>
     public static Model HedgeWheel { get; } = Modeller.Make(BuildHedgeWheel, Shading.Part);
     public static IReadOnlyList<Vector3> HedgeWheelPlaces { get; } =
     [.. from x in (float[])[-1.2f, 1.2f] from z in (float[])[-.52f, .52f] select WorldScale.ToObject(new(x, .2f, z))];
@@ -35,13 +39,16 @@ public static class PenthouseWorks
     /// <summary>4 metres of groove in the ground, along x, for hedges.</summary>
     public static Model HedgeTrack { get; } = Modeller.Make(BuildHedgeTrack);
 
-    /// <summary>Four golden rails and a crown, 5.3 metres high; its foot fills the gap between two terraces.</summary>
+    /// <summary>
+    /// The shaft of a lift: four golden rails and a crown, 5.3 metres high. Its foot fills the gap between two
+    /// terraces.
+    /// </summary>
     public static Model LiftShaft { get; } = Modeller.Make(() => BuildLiftShaft().Scale(LiftSize));
 
-    /// <summary>Of glass and gold. Its floor lies .1 above the origin.</summary>
+    /// <summary>A cab of glass and gold. Its floor lies .1 above the origin.</summary>
     public static Model LiftCab { get; } = Modeller.Make(() => BuildLiftCab().Scale(LiftSize));
 
-    /// <summary>One of two panes; slides along x by <see cref="LiftDoorTravel"/>.</summary>
+    /// <summary>One of the door's two panes; slides along x by <see cref="LiftDoorTravel"/>.</summary>
     public static Model LiftDoor { get; } = Modeller.Make(() => BuildLiftDoor().Scale(LiftSize), Shading.None);
     public static float LiftDoorTravel { get; } = .62f * LiftSize * WorldScale.UnitsPerMetre;
 
@@ -54,7 +61,7 @@ public static class PenthouseWorks
     private static readonly Color Lacquer = Color.Hex(0x5A2E48);
     private static readonly Color Pane = Color.Hex(0xBFE3F2);
 
-    /// <summary>Round on one side, as pianos are.</summary>
+    /// <summary>An outline that is round on one side, as pianos are.</summary>
     private static Vector2[] Outline(float grow) =>
         [
             new(-1.2f - grow, -.9f - grow),
@@ -156,10 +163,10 @@ public static class PenthouseWorks
             var pane = Cube(.9f, 2.2f, .03f, Pane, 0).Gloss(1).Glow(.22f);
             pane.Add(Cube(.05f, 2.3f, .07f, Paints.Gold, 0), .45f, 0, 0)
                 .Add(Cube(.05f, 2.3f, .07f, Paints.Gold, 0), -.45f, 0, 0);
-            // Cut low, to show who is in there.
+            // Cut low, to show who is in the cab.
             cab.Add(pane.Scale(1, .42f, 1).Move(0, .6f, 1.1f).Turn(0, turn, 0));
         }
-        // A crown of ribs: whoever is in there can be seen from above.
+        // A crown of ribs: people in the cab can be seen from above.
         for (var i = 0; i < 8; i++)
         {
             var (sine, cosine) = MathF.SinCos((i + .5f) * MathF.PI / 4);

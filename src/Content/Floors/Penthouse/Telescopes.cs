@@ -5,7 +5,7 @@ using Torvik.StandingStill;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>A look at where the player has dug his way up from.</summary>
+/// <summary>Telescopes that show the village from which the player has dug his way up.</summary>
 internal static class Telescopes
 {
     private const float Eyepiece = 1.9f;
@@ -15,7 +15,7 @@ internal static class Telescopes
 
     private static readonly SceneLook Clear = SceneLook.Town with { FogStart = 80, FogEnd = 190, Vignette = 1.5f };
 
-    /// <param name="facing">Where it points.</param>
+    /// <param name="facing">The direction in which it points, in degrees.</param>
     public static void Telescope(this CaveBuilder cave, float x, float z, float facing)
     {
         var view = new GameObject("View", active: false)

@@ -4,14 +4,16 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The second floor: pigeon-holes up to the roof, letters like drifts of snow, and a lift between two storeys.</summary>
+/// <summary>
+/// The second floor: pigeon-holes up to the roof, letters like drifts of snow, and a lift between two storeys.
+/// </summary>
 [Content]
 public static class PostGallery
 {
     private static readonly Color Red = Color.Hex(0xD8402F);
     private static readonly Color LampGreen = Color.Hex(0x3F8F6A);
 
-    /// <summary>2 metres wide, 2.6 high: stand them side by side and on each other.</summary>
+    /// <summary>A shelf of pigeon-holes, 2 metres wide, 2.6 high: stand them side by side and on each other.</summary>
     public static Model PigeonHoles { get; } = Modeller.Make(() => BuildPigeonHoles(0));
     public static Model PigeonHolesFull { get; } = Modeller.Make(() => BuildPigeonHoles(5));
     public static Model LetterDrift { get; } = Modeller.Make(() => BuildDrift(1.3f, .62f, 1));
@@ -21,10 +23,10 @@ public static class PostGallery
     public static Model SortingDesk { get; } = Modeller.Make(BuildSortingDesk);
     public static Model LetterBox { get; } = Modeller.Make(BuildLetterBox);
 
-    /// <summary>The floor that travels; 2.4 metres square, its top at height 0.</summary>
+    /// <summary>The platform of the lift, 2.4 metres square, its top at height 0.</summary>
     public static Model LiftPlatform { get; } = Modeller.Make(BuildLiftPlatform);
 
-    /// <summary>Four posts of 6 metres with the winding gear.</summary>
+    /// <summary>The shaft of the lift: four posts of 6 metres with the winding gear.</summary>
     public static Model LiftShaft { get; } = Modeller.Make(BuildLiftShaft);
     public static Model MailHatch { get; } = Modeller.Make(BuildMailHatch);
 
@@ -44,7 +46,7 @@ public static class PostGallery
         const int Rows = 6;
         const float Width = 2f;
         const float Height = 2.6f;
-        // The boards' ends stick out a little: what ends in one plane flickers.
+        // The boards' ends stick out a little: edges in the same plane would flicker.
         const float Inner = Height - .02f;
 
         var holes = Cube(Width - .02f, Inner, .05f, Paints.WoodLow.Times(.55f), 0).Move(0, Height / 2, -.24f);
@@ -189,7 +191,7 @@ public static class PostGallery
         return shaft;
     }
 
-    /// <summary>A brass flap in the wall out of which the post comes; and not only the post.</summary>
+    /// <summary>A brass flap in the wall. The post comes out of it, and not only the post.</summary>
     private static Geometry BuildMailHatch()
     {
         var hatch = Cube(1.9f, 1.5f, .22f, Paints.WoodLow, .04f).Move(0, 1.0f, 0);

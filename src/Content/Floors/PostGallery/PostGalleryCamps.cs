@@ -5,7 +5,9 @@ using Torvik.Enemies.Spawning;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>Clerks at the desk, rats behind the hatch, and a chest that is none.</summary>
+/// <summary>
+/// The camps of the second floor: clerks at the desk, rats behind the hatch, and a chest that is none.
+/// </summary>
 internal static class PostGalleryCamps
 {
     private const int Floor = 1;

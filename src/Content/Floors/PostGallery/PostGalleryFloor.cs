@@ -5,7 +5,10 @@ using static Torvik.Content.Floors.PostGalleryRooms;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The second floor: pigeon-holes up to the roof, letters like drifts of snow, and a chasm with the better ore behind it.</summary>
+/// <summary>
+/// The second floor: pigeon-holes up to the roof, letters like drifts of snow, and a chasm with the better ore behind
+/// it.
+/// </summary>
 [Content]
 public static class PostGalleryFloor
 {

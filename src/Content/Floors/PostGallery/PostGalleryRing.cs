@@ -6,13 +6,14 @@ using static Torvik.Content.Floors.PostGalleryRooms;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// The second floor as others may get it: a gallery round a chasm instead of one long way. The better ore is on the island in
-/// its middle, in sight from the first camp on, and the guard stands in front of the bridge. Both sides lead there.
+/// The second floor in its other layout: a gallery round a chasm instead of one long way. The better ore is on the
+/// island in its middle, in sight from the first camp on, and the guard stands in front of the bridge. Both sides lead
+/// there.
 /// </summary>
 [Content]
 public static class PostGalleryRing
 {
-    /// <summary>From the middle to the ways at both sides.</summary>
+    /// <summary>World units from the middle to the ways at both sides.</summary>
     private const float Side = 41;
 
     private static readonly Vector2 Desk = new(0, 36);
@@ -53,7 +54,7 @@ public static class PostGalleryRing
         cave.RelicRock(12, -Side, 37);
         GuardRoom(cave, Guard);
         LightWays(cave);
-        // Whoever steps up to the edge sees what he is missing.
+        // A player who steps up to the edge sees what he is missing.
         foreach (var side in (float[])[-1, 1])
             cave.Vista(side * 20, 45.6f, new(24, 4), ahead: 6.5f);
         var life = Begin(cave)
@@ -80,11 +81,11 @@ public static class PostGalleryRing
             // Along the edge, so that nobody takes the dark for ground.
             foreach (var (x, z) in ((float, float)[])[(12, 46), (28, 45.6f), (34.4f, 63.4f), (26, 79.4f), (5, 79.4f)])
                 Lamp(cave, side * x, z);
-            // The island.
+            // Lamps on the island.
             foreach (var (x, z) in ((float, float)[])[(9, 54.6f), (25.6f, 62), (3, 70)])
                 Lamp(cave, side * x, z);
         }
-        // What came after closing time, between the notice and the postmaster.
+        // Letters that came after closing time, between the notice and the postmaster.
         foreach (var (x, z, facing) in ((float, float, float)[])[(18.6f, 86, 24), (23.6f, 90, -12), (27, 83.6f, 8)])
             cave.PutWide(PostGallery.PigeonHolesFull, x, z, 3.4f, 1, facing);
         cave.Put(PostGallery.LetterDrift, 21, 83, scale: 1.5f, facing: 40);

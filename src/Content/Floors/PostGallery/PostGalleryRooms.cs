@@ -8,8 +8,8 @@ using Torvik.StandingStill;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// The rooms of the second floor, whichever way they lie to each other. Each is furnished round its middle, and what is saved
-/// of it stays when the layout changes.
+/// The rooms of the second floor, in each of its layouts. Each is furnished round its middle, and its saved state stays
+/// when the layout changes.
 /// </summary>
 internal static class PostGalleryRooms
 {
@@ -19,7 +19,10 @@ internal static class PostGalleryRooms
     public static readonly CaveStone Stone = CaveStones.PostGallery;
     private static readonly Color BoxLight = Color.Hex(0xFF6A4A);
 
-    /// <summary>What stands nearer to a chasm leaves too little room to pass, and enough to try.</summary>
+    /// <summary>
+    /// World units between furniture and a chasm. With less, players would try to pass, and have too little room for
+    /// it.
+    /// </summary>
     private const float WayAlongEdge = 3.6f;
 
     /// <summary>The lift beside the mail hatch stands in a bay; two storeys hang over the hall behind it.</summary>
@@ -53,7 +56,7 @@ internal static class PostGalleryRooms
         Lamp(cave, 7.4f, 9);
     }
 
-    /// <summary>Where the first clerks sort: rows of desks before a wall of pigeon-holes.</summary>
+    /// <summary>The hall where the first clerks sort: rows of desks in front of a wall of pigeon-holes.</summary>
     public static void SortingHall(CaveBuilder cave, Vector2 middle)
     {
         var (x, z) = (middle.X, middle.Y);
@@ -92,7 +95,7 @@ internal static class PostGalleryRooms
         LetterBox(cave, x - 6.4f, z + 6.6f);
     }
 
-    /// <summary>The postmaster's, with the rune of the next floor.</summary>
+    /// <summary>The room of the postmaster, with the rune of the next floor.</summary>
     public static void GuardRoom(CaveBuilder cave, Vector2 middle)
     {
         var (x, z) = (middle.X, middle.Y);
@@ -110,7 +113,7 @@ internal static class PostGalleryRooms
         cave.Reward(CaveList.RepossessionYard, x, z + 5);
     }
 
-    /// <summary>After the rocks.</summary>
+    /// <summary>Comes after the rocks.</summary>
     public static void ScatterLetters(CaveBuilder cave)
     {
         cave.AlongWalls(
@@ -135,7 +138,10 @@ internal static class PostGalleryRooms
         cave.LightUpRock([PostGallery.ReadingLamp], [PostGallery.LetterBox, PostGallery.LetterDriftLow]);
     }
 
-    /// <summary>What nobody has collected since the lift was oiled: a chest on the first storey, its key on the second.</summary>
+    /// <summary>
+    /// The things that nobody has collected since the lift was oiled: a chest on the first storey, its key on the
+    /// second.
+    /// </summary>
     private static void FurnishStoreys(CaveBuilder cave, Vector2 hatch)
     {
         const float Floor = .2f;
@@ -154,7 +160,8 @@ internal static class PostGalleryRooms
             new(At(1), Ring: waysDown[0], Landing: hatch + new Vector2(25.4f, -1)),
             new(At(2), Ring: waysDown[1], Landing: hatch + new Vector2(18.4f, 14))
         );
-        // Its first ring lies in the camp, and would carry off whoever catches his breath there in the midst of the fight.
+        // The lift's first ring lies in the camp. It would carry off a player who catches his breath there in the midst
+        // of the fight.
         ride.TravelPoints[0].Trigger.RestsDuring = Unrest.Fight;
         foreach (var ring in waysDown)
         {

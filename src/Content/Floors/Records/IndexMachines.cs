@@ -4,18 +4,18 @@ using Torvik.Machines;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>What turns, rolls and shoots in the Hall of Records, put together from its pieces.</summary>
+/// <summary>The machines of the Hall of Records, put together from their pieces.</summary>
 [Content]
 public static class IndexMachines
 {
-    /// <summary>For a ladder: at the right end of its rail.</summary>
+    /// <summary>True while a ladder is at the right end of its rail.</summary>
     public static readonly AnimBool IsRight = new("Right");
     public const float RollSeconds = 1.5f;
 
-    /// <summary>For a reading lamp: it has been disturbed, looks up and shoots.</summary>
+    /// <summary>Set when a reading lamp is disturbed: it looks up and shoots.</summary>
     public static readonly AnimTrigger IsDisturbed = new("Disturbed");
 
-    /// <summary>Seconds after that.</summary>
+    /// <summary>Seconds from <see cref="IsDisturbed"/> until it shoots.</summary>
     public const float ShootsAt = .95f;
 
     /// <summary>World units of one cabinet with its gap.</summary>
@@ -35,7 +35,7 @@ public static class IndexMachines
 
     private static readonly AnimatorController LampMoves = new()
     {
-        // Down the page, line by line.
+        // The lamp's light goes down the page, line by line.
         ["Reading"] = new(
             new Clip("Reading", 4.8f, loop: true)
                 .Move(
@@ -75,10 +75,10 @@ public static class IndexMachines
     };
 
     /// <summary>
-    /// One ring of the index, to be put at the middle of its hub without turning it. The rails below it stay when it turns,
-    /// and so does the light of its candles until they are switched off and on.
+    /// One ring of the index, to be put at the middle of its hub without turning it. The rails below it stay when it
+    /// turns, and so does the light of its candles until they are switched off and on.
     /// </summary>
-    /// <param name="gates">Where ways lead through, in degrees from south by east.</param>
+    /// <param name="gates">The gaps through which ways lead, in degrees from south by east.</param>
     public static GameObject Ring(float radius, params IReadOnlyList<float> gates)
     {
         const int CandleEvery = 5;
@@ -101,7 +101,9 @@ public static class IndexMachines
     /// <summary>The rails below a <see cref="Ring"/>.</summary>
     public static GameObject Rails(float radius) => Round("Index Rails", radius, _ => IndexWorks.Track);
 
-    /// <summary>The third ring: letters in the floor, to walk on. When it turns it takes along whoever stands there.</summary>
+    /// <summary>
+    /// The third ring: letters in the floor, to walk on. When it turns it takes along everybody who stands there.
+    /// </summary>
     public static GameObject Dial(float radius)
     {
         const float Width = 1.3f * WorldScale.UnitsPerMetre;
@@ -111,7 +113,7 @@ public static class IndexMachines
         return dial;
     }
 
-    /// <summary>Looks up the next letter.</summary>
+    /// <summary>Turns the dial on to the next letter.</summary>
     public static void TurnOn(GameObject dial)
     {
         const float Letter = 72;
@@ -120,7 +122,7 @@ public static class IndexMachines
         dial.Transform.LocalRotateTo(new(0, Letter, 0), Seconds, RotateMode.LocalAxisAdd).SetEase(Ease.InOutSine);
     }
 
-    /// <summary>Before a wall of 5 metres.</summary>
+    /// <summary>A ladder that rolls in front of a wall of 5 metres.</summary>
     public static GameObject RollingLadder() =>
         new("Rolling Ladder")
         {
@@ -152,7 +154,7 @@ public static class IndexMachines
         return round;
     }
 
-    /// <summary>Faces outwards.</summary>
+    /// <summary>Puts a thing onto a ring. It faces outwards.</summary>
     private static GameObject At(string name, float radius, float degrees, Component shown)
     {
         var (sine, cosine) = MathF.SinCos(degrees * MathF.PI / 180);

@@ -16,14 +16,14 @@ public static class IndexWorks
     public static IReadOnlyList<Model> Cabinets { get; } =
     [.. Enumerable.Range(0, 3).Select(seed => Modeller.Make(() => BuildCabinet(seed), name: $"Index cabinet {seed}"))];
 
-    /// <summary>Stands on a cabinet, at <see cref="OnCabinet"/>.</summary>
+    /// <summary>A candle that stands on a cabinet, at <see cref="OnCabinet"/>.</summary>
     public static Model Candle { get; } = Modeller.Make(BuildCandle, Shading.Part);
     public static Vector3 OnCabinet { get; } = WorldScale.ToObject(new(0, 1.32f, 0));
 
-    /// <summary>2 metres of the rails on which it turns.</summary>
+    /// <summary>2 metres of the rails on which the index turns.</summary>
     public static Model Track { get; } = Modeller.Make(BuildTrack, Shading.None);
 
-    /// <summary>Beside a gap in the index; its lamp takes the tint.</summary>
+    /// <summary>The post beside a gap in the index; its lamp takes the tint.</summary>
     public static Model GatePost { get; } = Modeller.Make(BuildGatePost);
 
     /// <summary>2 metres of the innermost ring: a letter let into the floor.</summary>
@@ -34,20 +34,22 @@ public static class IndexWorks
             .Select(seed => Modeller.Make(() => BuildLetter(seed), Shading.None, $"Index letter {seed}")),
     ];
 
-    /// <summary>5 metres long, 2.9 metres up.</summary>
+    /// <summary>The rail of the ladder, 5 metres long, 2.9 metres up.</summary>
     public static Model LadderRail { get; } = Modeller.Make(BuildLadderRail, Shading.Part);
 
-    /// <summary>Leans at the rail and rolls along x.</summary>
+    /// <summary>A ladder that leans at the rail and rolls along x.</summary>
     public static Model Ladder { get; } = Modeller.Make(BuildLadder);
 
-    /// <summary>With the book that it is reading.</summary>
+    /// <summary>The foot of a reading lamp, with the book that it is reading.</summary>
     public static Model LampFoot { get; } = Modeller.Make(BuildLampFoot);
 
-    /// <summary>Turns about y and x at <see cref="LampHeadPlace"/>. It shoots out of its front.</summary>
+    /// <summary>
+    /// The lamp's head. It turns about y and x at <see cref="LampHeadPlace"/>, and shoots out of its front.
+    /// </summary>
     public static Model LampHead { get; } = Modeller.Make(BuildLampHead, Shading.Part);
     public static Vector3 LampHeadPlace { get; } = WorldScale.ToObject(new(0, 1.9f, 0));
 
-    /// <summary>In the head, at <see cref="LampBulbPlace"/>: swells before it shoots.</summary>
+    /// <summary>The bulb in the head, at <see cref="LampBulbPlace"/>: swells before it shoots.</summary>
     public static Model LampBulb { get; } = Modeller.Make(() => Ball(.17f, Paints.WindowLight).Glow(1), Shading.None);
     public static Vector3 LampBulbPlace { get; } = WorldScale.ToObject(new(0, 0, .42f));
 
@@ -59,7 +61,7 @@ public static class IndexWorks
 
         var wood = Wood.Times(.9f + .1f * seed);
         var cabinet = Cube(1.96f, Height, .66f, wood.Times(.62f), .02f).Move(0, Height / 2 + .08f, 0);
-        // Neighbours lie on each other at the ring's inner side.
+        // Neighbours overlap at the ring's inner side, so no two have the same height.
         cabinet.Add(Cube(2.04f, .08f, .8f, wood.Times(1.25f), .02f), 0, Height + .1f + seed * .003f, 0);
         foreach (var side in Side.Both)
         {

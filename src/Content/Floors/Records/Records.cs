@@ -4,7 +4,9 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The fifth floor: canyons of filing cabinets laced with red tape, and a candle for whoever still reads.</summary>
+/// <summary>
+/// The fifth floor: canyons of filing cabinets laced with red tape, and a candle for people who still read.
+/// </summary>
 [Content]
 public static class Records
 {
@@ -19,7 +21,7 @@ public static class Records
         Color.Hex(0x8C7A5A),
     ];
 
-    /// <summary>2 metres wide, 2.6 high: stand them side by side and on each other.</summary>
+    /// <summary>Filing cabinets, 2 metres wide, 2.6 high: stand them side by side and on each other.</summary>
     public static IReadOnlyList<Model> Cabinets { get; } =
     [
         .. Enumerable
@@ -27,10 +29,10 @@ public static class Records
             .Select(seed => Modeller.Make(() => BuildCabinets(seed), name: $"Filing cabinets {seed}")),
     ];
 
-    /// <summary>A candle on what it has been read by: put a light at 1.3 metres.</summary>
+    /// <summary>A candle on the books that were read by its light: put a light at 1.3 metres.</summary>
     public static Model Candle { get; } = Modeller.Make(BuildCandle);
 
-    /// <summary>Three of them on a tall heap.</summary>
+    /// <summary>Three candles on a tall heap.</summary>
     public static Model CandleHeap { get; } = Modeller.Make(BuildCandleHeap);
 
     /// <summary>Files that have slid down, 2.6 metres across.</summary>
@@ -41,17 +43,17 @@ public static class Records
     /// <summary>2 metres of boxes along x, for the foot of a wall. Nobody knows what is in them.</summary>
     public static Model BoxRow { get; } = Modeller.Make(BuildBoxRow);
 
-    /// <summary>Walked over.</summary>
+    /// <summary>Loose files that players walk over.</summary>
     public static Model LooseFiles { get; } = Modeller.Make(BuildLooseFiles);
     public static Model TapeSpool { get; } = Modeller.Make(BuildSpool);
 
     /// <summary>A ribbon of red tape over the floor, 3 metres long.</summary>
     public static Model TapeTrail { get; } = Modeller.Make(BuildTrail, Shading.None);
 
-    /// <summary>Hangs across a way along x: 11 metres, 3.4 metres up at its ends.</summary>
+    /// <summary>Red tape that hangs across a way along x: 11 metres, 3.4 metres up at its ends.</summary>
     public static Model TapeSwag { get; } = Modeller.Make(BuildSwag, Shading.None);
 
-    /// <summary>Somebody pulled at the wrong end: 3 metres across.</summary>
+    /// <summary>A knot of 3 metres: somebody pulled at the wrong end.</summary>
     public static Model RedKnot { get; } = Modeller.Make(BuildKnot);
 
     /// <summary>Cards on a wheel of 3 metres, which turns about x at <see cref="CardWheelPlace"/>.</summary>
@@ -59,16 +61,16 @@ public static class Records
     public static Model CardWheelStand { get; } = Modeller.Make(BuildCardWheelStand);
     public static Vector3 CardWheelPlace { get; } = WorldScale.ToObject(new(0, 1.75f, 0));
 
-    /// <summary>A loose one.</summary>
+    /// <summary>A loose card.</summary>
     public static Model Card { get; } = Modeller.Make(() => Cube(.3f, .015f, .2f, Color.White, 0), Shading.None);
 
-    /// <summary>Everybody has one. In yours the likeness is better than the spelling.</summary>
+    /// <summary>Your file. Everybody has one. In yours the likeness is better than the spelling.</summary>
     public static Model YourFile { get; } = Modeller.Make(BuildYourFile);
 
-    /// <summary>2.4 metres of shelf, as high as a digger's belt.</summary>
+    /// <summary>A shelf of 2.4 metres, as high as a digger's belt.</summary>
     public static Model LowShelf { get; } = Modeller.Make(BuildLowShelf);
 
-    /// <summary>What is left of a fine floor, flat, to walk on.</summary>
+    /// <summary>The rest of a fine floor, flat, to walk on.</summary>
     public static IReadOnlyList<Model> Parquet { get; } =
     [
         .. Enumerable
@@ -76,7 +78,9 @@ public static class Records
             .Select(seed => Modeller.Make(() => BuildParquet(seed), Shading.None, $"Parquet {seed}")),
     ];
 
-    /// <summary>A drawer's front with its label and handle, in the plane of z = 0. Nothing of it is seen from behind.</summary>
+    /// <summary>
+    /// A drawer's front with its label and handle, in the plane of z = 0. Nothing of it is seen from behind.
+    /// </summary>
     internal static Geometry Drawer(float width, float height, Color color)
     {
         var drawer = Cube(width, height, .06f, color, 0)
@@ -430,7 +434,7 @@ public static class Records
                     0
                 );
                 board.Drop((_, normal) => normal.Y < .5f);
-                // The ends lie on each other: none is as high as what it touches, or they would flicker.
+                // The ends overlap. No two have the same height, or they would flicker.
                 var depth = (row & 1) * 2 + (side.Sign > 0 ? 1 : 0);
                 parquet.Add(board.Turn(0, side.Sign * 45, 0), x + side.Sign * .2f, .015f - depth * Step, z);
             }

@@ -4,7 +4,7 @@ using Torvik.Enemies.Spawning;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>Those who keep the files, and those who live in them.</summary>
+/// <summary>The camps of the Hall of Records: those who keep the files, and those who live in them.</summary>
 internal static class RecordsCamps
 {
     private const int Floor = 4;
@@ -21,7 +21,7 @@ internal static class RecordsCamps
             new SpawnSet(SuggestionBoxes.OnFloor(Floor), 1)
         );
         cave.FilingHut(index, x: 57, z: -25, Floor, new SpawnSet(Nibs.OnFloor(Floor), 10));
-        // Any nearer to the hub, and its corner reaches through the index.
+        // If the camp were any nearer to the hub, its corner would reach through the index.
         cave.Camp(
             "records_camp_lower_shelves",
             x: 32.5f,

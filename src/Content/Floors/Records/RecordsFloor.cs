@@ -15,30 +15,32 @@ using Torvik.StandingStill;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// The fifth floor: a wheel. The player walks once round the outer ring, half round the inner one and then straight into Miss
-/// Tangle's web. The walls between the rings are the index, and it turns. All places are named by their distance from the hub
-/// and the degrees from south, by east.
+/// The fifth floor: a wheel. The player walks once round the outer ring, half round the inner one and then straight
+/// into Miss Tangle's web. The walls between the rings are the index, and it turns. All places are named by their
+/// distance from the hub and the degrees from south, by east.
 /// </summary>
 [Content]
 public static class RecordsFloor
 {
-    /// <summary>Where the walls of the index stand.</summary>
+    /// <summary>The distances of the index's two walls from the hub.</summary>
     private const float InnerIndex = 25.8f;
     private const float OuterIndex = 46;
 
-    /// <summary>The middle of the ways between them.</summary>
+    /// <summary>The distances of the ways between them from the hub, to their middle.</summary>
     private const float Inner = 35.9f;
     private const float Outer = 56.3f;
     private const float Edge = 66;
 
-    /// <summary>Ways through the index.</summary>
+    /// <summary>The ways through the index, in degrees.</summary>
     private const float ToTheInnerRing = 251;
     private const float ToTheHub = 64;
     private const float OutOfTheHub = 92;
 
     private static readonly CaveStone Stone = CaveStones.Records;
 
-    /// <summary>Of rocks, in the order of the way. The two at the end of the outer ring lie behind the bridge.</summary>
+    /// <summary>
+    /// The fields of rocks, in the order of the way. The two at the end of the outer ring lie behind the bridge.
+    /// </summary>
     private static readonly (float Away, float Degrees)[] Fields =
     [
         (Outer, 21),
@@ -68,9 +70,9 @@ public static class RecordsFloor
         .Camp(63)
         .Camp(147)
         .Camp(ToTheInnerRing)
-        // As far as the index, whose gate stops here when it is shut.
+        // The cut reaches to the index, whose gate stops here when it is shut.
         .Cut(9, At(Edge + 6, 271), At(49.4f, 271))
-        // From index to index, or the player slips past them to what Miss Tangle guards.
+        // From index to index: otherwise players would slip past to what Miss Tangle guards.
         .Cut(7, At(29.4f, 78), At(42.6f, 78))
         .Cut(6, At(28.9f, 233), At(43.1f, 233))
         .Chasm(6.5f, At(Edge + 6, 347), At(50, 347))
@@ -81,7 +83,7 @@ public static class RecordsFloor
     public static GameObject RecordsCave()
     {
         var cave = new CaveBuilder("Hall of Records", Plan, Ground, Stone, seed: 5);
-        // Also below the rocks: it is there when they are gone.
+        // The parquet also lies below the rocks: players see it when the rocks are gone.
         cave.Scatter(
             Records.Parquet,
             spacing: 6,
@@ -163,12 +165,15 @@ public static class RecordsFloor
         }
     }
 
-    /// <summary>All its gates have gone on until they lead nowhere. Whoever pulls its lever turns them back.</summary>
+    /// <summary>
+    /// A ring of the index whose gates have gone on until they lead nowhere. A player who pulls its lever turns them
+    /// back.
+    /// </summary>
     private static RotatingMineMechanism TurningRing(float radius, float shutBy, params float[] gates)
     {
         var ring = IndexMachines.Ring(radius, gates);
         var gate = At(radius, gates[0]);
-        // Until the player has seen where the gate came to stand.
+        // The view lasts until the player has seen where the gate stops.
         var view = CloseUp.Make(
             new(gate.X, 21, gate.Y - 17),
             new(gate.X, 0, gate.Y),
@@ -208,7 +213,7 @@ public static class RecordsFloor
         cave.Put(Records.Landslide, -1, -65, scale: 1.2f);
     }
 
-    /// <summary>All cards on one wheel. It has not stood still since it was oiled.</summary>
+    /// <summary>Furnishes the hall with all cards on one wheel. It has not stood still since it was oiled.</summary>
     private static void FurnishIndexHall(CaveBuilder cave)
     {
         const float X = 55;
@@ -227,12 +232,12 @@ public static class RecordsFloor
         Candles(cave, X + 5, Z + .6f);
         Candles(cave, X - 5, Z + 1);
         Shelf(cave, 47, -32.4f, 28);
-        // So close to the wall that nobody gets behind it.
+        // This shelf stands so close to the wall that nobody gets behind it.
         Shelf(cave, 63.5f, -28, 96);
         cave.Put(Records.FileTower, 61.6f, -22.6f, room: .7f);
         cave.Put(Records.FileStack, 60.2f, -23.8f, room: .7f);
-        // Nobody should stand behind the hut, out of everybody's reach. It is so close that nobody fits between them either:
-        // players were held there on three sides.
+        // No player should stand behind the hut, out of everybody's reach. The files stand so close to it that nobody
+        // fits between them either: players were held there on three sides.
         cave.Put(Records.Landslide, 61.7f, -25.2f, room: 2.2f, facing: 40);
         Candles(cave, 58.8f, -34);
         Lamp(cave, 46.4f, -22.6f, 30);
@@ -256,7 +261,9 @@ public static class RecordsFloor
             MaxCount = 12,
         };
 
-    /// <summary>Where the small print lives: shelves that the player can see over, but not behind.</summary>
+    /// <summary>
+    /// Furnishes the place where the small print lives: shelves that the player can see over, but not behind.
+    /// </summary>
     private static void FurnishLowerShelves(CaveBuilder cave)
     {
         foreach (
@@ -303,15 +310,15 @@ public static class RecordsFloor
 
     private static void FurnishInnerRing(CaveBuilder cave)
     {
-        // Where the player comes in.
+        // The place where the player comes in.
         Candles(cave, -36.4f, 4.2f);
         Lamp(cave, -30.6f, 8.8f, 10);
-        // Before the hub.
+        // In front of the hub.
         CabinetWall(cave, 35.2f, -11.6f, -12, storeys: 1);
         Lamp(cave, 42, -13.4f, 40);
         Candles(cave, 29.4f, -11);
         cave.Waypoint(34.4f, -18.6f);
-        // Behind it. A player who has come this far need not walk back.
+        // Behind the hub. A player who has come this far need not walk back.
         cave.Home(41, 6.4f);
         Candles(cave, 31.4f, 9);
         Candles(cave, 42.6f, -1);
@@ -329,7 +336,7 @@ public static class RecordsFloor
             isRound: true
         );
         cave.Stand(court, 0, 0, facing: 180);
-        // She looks up who has come, and again as soon as nobody sees it.
+        // Miss Tangle looks up who has come, and again as soon as the lamps are out.
         var dial = IndexMachines.Dial(16.6f);
         cave.Root.Add(dial);
         court.Need<CombatZone>().OnActive.Add(() => IndexMachines.TurnOn(dial));
@@ -342,7 +349,7 @@ public static class RecordsFloor
         }
     }
 
-    /// <summary>Behind the bridge, in sight of everybody who arrives.</summary>
+    /// <summary>Furnishes the treasury behind the bridge, in sight of everybody who arrives.</summary>
     private static void FurnishTreasury(CaveBuilder cave)
     {
         var rock = At(Outer + 2, 328);
@@ -354,7 +361,7 @@ public static class RecordsFloor
         }
     }
 
-    /// <summary>Between the rocks, along the outer wall; tape hangs over the ways into the halls.</summary>
+    /// <summary>Lights between the rocks, along the outer wall; tape hangs over the ways into the halls.</summary>
     private static void LightOuterRing(CaveBuilder cave)
     {
         foreach (var degrees in (float[])[10, 31, 51, 75, 95, 115, 136, 158, 179, 199, 219, 240, 298])
@@ -386,7 +393,7 @@ public static class RecordsFloor
         cave.Light(x, 2.2f, z, Stone.Lamps, 4.2f, 13, flicker: .16f);
     }
 
-    /// <summary>It reads until somebody disturbs it.</summary>
+    /// <summary>A lamp that reads until somebody disturbs it.</summary>
     private static void Lamp(CaveBuilder cave, float x, float z, float facing)
     {
         var lamp = IndexMachines.ReadingLamp();
@@ -402,7 +409,9 @@ public static class RecordsFloor
         cave.Light(x, 2.4f, z - 1, Stone.Lamps, 3.4f, 10, flicker: .03f);
     }
 
-    /// <summary>A high wall of cabinets with a ladder before it, which rolls along and knocks down what lies on top.</summary>
+    /// <summary>
+    /// A high wall of cabinets with a ladder in front of it, which rolls along and knocks down what lies on top.
+    /// </summary>
     private static void Ladder(CaveBuilder cave, string name, float x, float z, float facing)
     {
         const float Before = .6f;
@@ -449,7 +458,7 @@ public static class RecordsFloor
         return new Vector2(sine, -cosine) * away;
     }
 
-    /// <summary>A bay in the outer wall.</summary>
+    /// <summary>Adds a bay in the outer wall, for a camp.</summary>
     private static FloorPlan Camp(this FloorPlan plan, float degrees)
     {
         var middle = At(Outer + 2.5f, degrees);

@@ -16,7 +16,7 @@ public static class RepossessionYard
     public static Model Bed { get; } = Modeller.Make(() => BuildBed(0xC8455A));
     public static Model BedBlue { get; } = Modeller.Make(() => BuildBed(0x5673B8));
 
-    /// <summary>3 metres by 1.8, to lay on the ground.</summary>
+    /// <summary>Carpets of 3 metres by 1.8, to lay on the ground.</summary>
     public static IReadOnlyList<Model> Carpets { get; } =
     [
         Modeller.Make(() => BuildCarpet(0x8C3B4A, 0xC9A262), name: "Carpet red"),
@@ -24,7 +24,7 @@ public static class RepossessionYard
         Modeller.Make(() => BuildCarpet(0x4C6B55, 0xC4B58C), name: "Carpet green"),
     ];
 
-    /// <summary>2.2 metres by 1.5, on the springs that have come out of it.</summary>
+    /// <summary>A mattress of 2.2 metres by 1.5, on the springs that have come out of it.</summary>
     public static Model Mattress { get; } = Modeller.Make(BuildMattress, Shading.Part);
 
     public static Model Armchair { get; } = Modeller.Make(BuildArmchair);
@@ -33,17 +33,17 @@ public static class RepossessionYard
     /// <summary>Beds, chairs and wardrobes on each other: a wall of 3 metres.</summary>
     public static Model FurnitureStack { get; } = Modeller.Make(BuildStack);
 
-    /// <summary>Without its sails.</summary>
+    /// <summary>The windmill without its sails.</summary>
     public static Model Windmill { get; } = Modeller.Make(BuildWindmill, Shading.Building);
 
-    /// <summary>Turns about z at <see cref="WindmillSailsPlace"/>.</summary>
+    /// <summary>The windmill's sails. They turn about z at <see cref="WindmillSailsPlace"/>.</summary>
     public static Model WindmillSails { get; } = Modeller.Make(BuildSails, Shading.Part);
     public static Vector3 WindmillSailsPlace { get; } = WorldScale.ToObject(new(0, 4.3f, 1.55f));
 
     /// <summary>A rope of 5 metres along x, 3 metres up, with three lanterns.</summary>
     public static Model LanternRope { get; } = Modeller.Make(BuildLanternRope);
 
-    /// <summary>Holds one end of a <see cref="LanternRope"/>.</summary>
+    /// <summary>A post that holds one end of a <see cref="LanternRope"/>.</summary>
     public static Model LanternPost { get; } = Modeller.Make(BuildLanternPost);
     public static Model QueueRope { get; } = Modeller.Make(BuildQueueRope);
 

@@ -4,7 +4,9 @@ using Torvik.Enemies.Spawning;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>Removal men. What they carry comes rolling, and who queues is shown out.</summary>
+/// <summary>
+/// The camps of removal men. The things that they carry come rolling, and players who queue are shown out.
+/// </summary>
 internal static class RepossessionYardCamps
 {
     private const int Floor = 2;

@@ -9,7 +9,9 @@ using Torvik.Manipulators;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The third floor: three lanes between impounded furniture, which meet before the Bailiff's court.</summary>
+/// <summary>
+/// The third floor: three lanes between impounded furniture, which meet in front of the Bailiff's court.
+/// </summary>
 [Content]
 public static class RepossessionYardFloor
 {
@@ -54,7 +56,7 @@ public static class RepossessionYardFloor
         FurnishYard(cave);
         FurnishCourt(cave);
         FurnishBridge(cave);
-        // Over the queue, or into the middle lane behind the loading ramp.
+        // It flings players over the queue, or into the middle lane behind the loading ramp.
         cave.Slingshot(new(-Lane - 2.2f, 46.8f), landing: new(-Lane, 64.2f), new Vector2(0, 65.6f));
         var life = new CaveLife("repossession_yard", cave, floor: 2, side: 7)
         {
@@ -83,7 +85,7 @@ public static class RepossessionYardFloor
             .Chunk(52, 76, isAside: true)
             .Chunk(68, 92, isAside: true)
             .Chunk(68, 76, isAside: true)
-            // What the removal men have put aside for themselves.
+            // Ore that the removal men have put aside for themselves.
             .Vein(-30.6f, 129.4f)
             .Vein(30.6f, 129.4f);
         LayCarpets(cave);
@@ -184,7 +186,7 @@ public static class RepossessionYardFloor
             cave.Keep(x, z, 3);
         }
         HideSilver(cave);
-        // Each is one leap away from silver that it carries one over.
+        // Each mattress is one leap away from hidden silver, and carries players over it.
         cave.Mattress(-12.4f, 1.4f);
         cave.Mattress(14.4f, 2.4f);
         cave.Mattress(-15.4f, 91.8f);
@@ -197,7 +199,7 @@ public static class RepossessionYardFloor
         cave.DayShaft(3, 0);
     }
 
-    /// <summary>Under some of the carpets on the way, and of those on which the staff waits.</summary>
+    /// <summary>Hides silver under some of the carpets on the way, and under those on which the staff waits.</summary>
     private static void HideSilver(CaveBuilder cave)
     {
         const float Radius = 1.9f;
@@ -214,7 +216,7 @@ public static class RepossessionYardFloor
             );
     }
 
-    /// <summary>One windmill, impounded for turning without a permit.</summary>
+    /// <summary>Furnishes the yard with one windmill, impounded for turning without a permit.</summary>
     private static void FurnishYard(CaveBuilder cave)
     {
         var mill = cave.Put(RepossessionYard.Windmill, 13, 96.4f, room: 3, facing: -14);

@@ -18,13 +18,13 @@ public static class RootCellar
         Color.Hex(0x6E9E4A),
     ];
 
-    /// <summary>Rises from the ground and goes back into it: people walk underneath.</summary>
+    /// <summary>A root that rises from the ground and goes back into it: people walk underneath.</summary>
     public static Model RootArch { get; } = Modeller.Make(BuildRootArch);
 
-    /// <summary>Creeps along a wall.</summary>
+    /// <summary>A root that creeps along a wall.</summary>
     public static Model RootCrawl { get; } = Modeller.Make(BuildRootCrawl);
 
-    /// <summary>What the player sees through an open cellar door: nothing but day.</summary>
+    /// <summary>The view through an open cellar door: nothing but day.</summary>
     public static Model DoorwayOfDay { get; } =
         Modeller.Make(
             () => Cube(1.98f, 2.38f, .03f, Color.Hex(0x9CC8F4), 0).Move(0, 1.2f, -.22f).Glow(.6f),
@@ -38,10 +38,10 @@ public static class RootCellar
     /// <summary>The mill without its stamp.</summary>
     public static Model StampMill { get; } = Modeller.Make(BuildStampMill);
 
-    /// <summary>Moves up and down in the mill by <see cref="StampTravel"/>.</summary>
+    /// <summary>The mill's stamp. It moves up and down in the mill by <see cref="StampTravel"/>.</summary>
     public static Model StampMillStamp { get; } = Modeller.Make(BuildStamp);
 
-    /// <summary>Turns about x at <see cref="StampWheelPlace"/>.</summary>
+    /// <summary>The mill's wheel. It turns about x at <see cref="StampWheelPlace"/>.</summary>
     public static Model StampMillWheel { get; } = Modeller.Make(BuildStampWheel);
     public static float StampTravel { get; } = .62f * WorldScale.UnitsPerMetre;
     public static Vector3 StampWheelPlace { get; } = WorldScale.ToObject(new(1.22f, 1.75f, -.1f));

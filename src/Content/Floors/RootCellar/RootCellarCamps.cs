@@ -4,7 +4,9 @@ using Torvik.Enemies.Spawning;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>Nibs, and the first damps behind the jam. Big Stamp has the key to the next floor.</summary>
+/// <summary>
+/// The camps of the first floor: nibs, and the first damps behind the jam. Big Stamp has the key to the next floor.
+/// </summary>
 internal static class RootCellarCamps
 {
     private const int Floor = 0;
@@ -30,7 +32,7 @@ internal static class RootCellarCamps
             new SpawnSet(BigStamps.OnFloor(Floor), 1),
             new SpawnSet(Nibs.OnFloor(Floor), 5)
         );
-        // Whoever has hardly fought yet meets three at a time.
+        // Players who have hardly fought yet meet three at a time.
         foreach (var camp in cave.Root.GetAllInChildren<EnemySpawner>(inactive: true))
             camp.SpawnedLimit = 3;
     }

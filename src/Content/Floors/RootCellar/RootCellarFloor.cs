@@ -71,7 +71,7 @@ public static class RootCellarFloor
         return life.Finish(PlaceLooks.RootCellar, entrance: new(-1.5f, -1));
     }
 
-    /// <summary>The cellar door stands open, and five steps on the first ore glows.</summary>
+    /// <summary>Furnishes the entrance: the cellar door stands open, and five steps on the first ore glows.</summary>
     private static void FurnishEntrance(CaveBuilder cave)
     {
         cave.Home(-6.4f, 2.4f);
@@ -125,7 +125,7 @@ public static class RootCellarFloor
             cave.PutWide(RootCellar.JamShelf, x, 28 + (x - 57) * .5f, 3.2f, .8f, facing: 9);
         foreach (var x in (float[])[71.4f, 74.6f])
             cave.PutWide(RootCellar.JamShelfHalfEmpty, x, 30.2f - (x - 71) * .5f, 3.2f, .8f, facing: -9);
-        // Nothing against the walls behind them.
+        // Nothing else stands against the walls behind the shelves.
         foreach (var x in (float[])[58, 61, 71.6f, 74.4f])
             cave.Keep(x, 32, 2.4f);
         cave.Heap(59, 21, .7f, RootCellar.JamJars, MineProps.Crate, RootCellar.JamJars);
@@ -194,7 +194,7 @@ public static class RootCellarFloor
         var leaves = new GameObject("Leaves")
         {
             new MeshRenderer { Model = RootCellar.DoorwayOfDay },
-            // Whoever walks into the day comes out in town.
+            // A player who walks into the day comes out in town.
             new BoxCollider
             {
                 Centre = new(0, 2, 1),
@@ -220,7 +220,7 @@ public static class RootCellarFloor
     private static void Root(CaveBuilder cave, float x, float z, float facing = 0, float scale = 1) =>
         cave.Span(RootCellar.RootArch, x, z, half: 4, facing, scale);
 
-    /// <summary>Somebody very large has approved the floor.</summary>
+    /// <summary>The mark of a stamp: somebody very large has approved the floor.</summary>
     private static void StampMark(CaveBuilder cave, float x, float z)
     {
         // Blue: red circles on a floor are blows that are about to land.

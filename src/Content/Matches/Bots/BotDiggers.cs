@@ -15,10 +15,12 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class BotDiggers
 {
-    /// <summary>As much as the picture shows round a player.</summary>
+    /// <summary>How far a bot sees, in world units: as much as the picture shows round a player.</summary>
     private const float Sight = 13;
 
-    /// <summary>Nobody sits before it who could read, listen, choose or be rewarded.</summary>
+    /// <summary>
+    /// Components that a bot lacks: nobody sits in front of it who could read, listen, choose or be rewarded.
+    /// </summary>
     private static readonly Type[] OnlyForPeople =
     [
         .. MatchPlayers.OnlyForPlayer.Except([typeof(MultiplayerAdditionalHealthUpgrade), typeof(PickupDrops)]),
@@ -75,7 +77,7 @@ public static class BotDiggers
             new LetsBystandersBe(),
         }.With(OpposingSides.TakeSides);
 
-    /// <summary>Nobody takes a sleeping guard for an enemy. Whoever wakes one notices it.</summary>
+    /// <summary>Keeps bots from taking a sleeping guard for an enemy. A bot that wakes one notices it.</summary>
     private sealed class LetsBystandersBe : Component, IGameObjectFilter
     {
         public bool IsPassing(GameObject candidate) => candidate.Get<ITeamMember>()?.Team != TeamManager.Bystanders;

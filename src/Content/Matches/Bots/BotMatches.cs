@@ -2,21 +2,21 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Whole matches without people, each within one game: for whoever watches, tests or balances them.</summary>
+/// <summary>Whole matches without people, each within one game: to watch, test or balance them.</summary>
 public static class BotMatches
 {
     private const float SecondsToDress = 1;
 
     /// <summary>
-    /// Opens the scene of a match and begins at once, with a bot for each skill. Where there are sides, they take turns. The
-    /// first one is this game's player: its camera and its screen go by him.
+    /// Opens the scene of a match and begins at once, with a bot for each skill. Where there are sides, they take
+    /// turns. The first one is this game's player: its camera and its screen go by him.
     /// </summary>
     public static IReadOnlyList<Bot> Begin(string scene, params ReadOnlySpan<BotSkill> skills)
     {
         var game = Game.Current;
         game.Scenes.Load(scene);
         var place = game.Scenes.Active;
-        // Nobody else is expected.
+        // No other players are expected.
         foreach (var entrance in game.Scenes.FindAll<MultiplayerMapLoader>())
             entrance.Enabled = false;
         var match = NetworkRunner.StartSolo();

@@ -4,8 +4,8 @@ using Torvik.Multiplayer;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// What a bot cares for. Each wish says how much it is worth at the moment, and the greatest one wins. To change how bots
-/// behave, change the curves.
+/// The things that a bot cares for. Each wish says how much it is worth at the moment, and the greatest one wins. To
+/// change how bots behave, change the curves.
 /// </summary>
 internal static class BotMind
 {
@@ -97,7 +97,7 @@ internal static class BotMind
             Children =
             {
                 new SetBotState { BotState = BotStates.Fighting },
-                // Nobody runs against a fence because somebody stands behind it.
+                // No bot runs against a fence because an enemy stands behind it.
                 new FightClosestEnemy { TargetPosition = spot },
                 new Engage(),
             },
@@ -120,7 +120,7 @@ internal static class BotMind
             },
         };
 
-    /// <summary>Running away from arrows only turns its back on them.</summary>
+    /// <summary>A bot hides from arrows: running away only turns its back on them.</summary>
     private static UtilitySequence Hide(Shared<Vector3> spot) =>
         new()
         {
@@ -144,7 +144,10 @@ internal static class BotMind
             },
         };
 
-    /// <summary>With tea of its own left, it doesn't leave for it, unless there is nothing else to do.</summary>
+    /// <summary>
+    /// A bot gets well at the nurse's. If it has tea of its own left, it only goes there if there is nothing else to
+    /// do.
+    /// </summary>
     private static UtilitySequence GetWell(Shared<Vector3> place) =>
         new()
         {
@@ -179,7 +182,7 @@ internal static class BotMind
             {
                 new SetBotState { BotState = BotStates.Idle },
                 new BotIdleNode { TargetPosition = place },
-                // Whoever is not that bad, or far from home, sits down where he is.
+                // A bot that is not that badly hurt, or far from home, sits down where it is.
                 new SelectorTask
                 {
                     new InvertTask { new IsLowHealth() },
@@ -223,7 +226,7 @@ internal static class BotMind
             },
         };
 
-    /// <summary>Whoever shoots at a building can do so from afar.</summary>
+    /// <summary>Looks for an enemy who shoots at a building, which he can do from afar.</summary>
     private static SequenceTask FindShooter(Shared<Vector3> spot) =>
         new()
         {
@@ -231,7 +234,7 @@ internal static class BotMind
             new WalkThere { TargetPosition = spot, Range = 6 },
         };
 
-    /// <summary>Somebody must be here somewhere.</summary>
+    /// <summary>Looks round for enemies who must be here somewhere.</summary>
     private static SequenceTask LookRound(Shared<Vector3> place, Shared<Vector3> spot) =>
         new()
         {
@@ -296,7 +299,7 @@ internal static class BotMind
             },
         };
 
-    /// <summary>Nobody leaves money lying about, unless somebody stands on it.</summary>
+    /// <summary>A bot doesn't leave money lying about, unless an enemy stands on it.</summary>
     private static UtilitySequence PickUp() =>
         new()
         {
@@ -372,7 +375,7 @@ internal static class BotMind
                 new SetBotState { BotState = BotStates.Idle },
                 new SelectorTask
                 {
-                    // With nothing left to dig nobody waits until he has more.
+                    // With nothing left to dig, a bot sells the little that it has.
                     new SequenceTask
                     {
                         new IsBackpackIsFull { FullPercent = .1f },
@@ -386,7 +389,7 @@ internal static class BotMind
                     DeviatedTargetPosition = spot,
                     DeviationDistribution = 2,
                 },
-                // There is no hurry, and it need not arrive.
+                // The bot is in no hurry, and need not arrive.
                 new SetTargetPosition { TargetPosition = spot },
                 new RepeatTask { Times = 60, Children = { new SetMovement() } },
                 new Stay

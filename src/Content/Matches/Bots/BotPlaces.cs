@@ -5,19 +5,19 @@ using Torvik.Places;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>What everybody knows of a match's place who has been there once, put where bots find it.</summary>
+/// <summary>What a player knows of a match's place who has been there once, put where bots find it.</summary>
 internal static class BotPlaces
 {
     private const float ShopRadius = 3.4f;
     private const float NexusRadius = 12;
 
-    /// <summary>As far as the nurse reaches.</summary>
+    /// <summary>World units over which the nurse heals.</summary>
     private const float TeaRadius = 3;
 
     private static readonly uint Players = Layers.Mask(PlayerFacade.BodyLayer);
     private static readonly uint Enemies = Layers.Mask(WorldLayers.Enemies);
 
-    /// <param name="place">With all that stands in it.</param>
+    /// <param name="place">The place with all that stands in it.</param>
     public static GameObject OfClosingTime(GameObject place) =>
         new GameObject("Bots' knowledge")
         {
@@ -37,7 +37,7 @@ internal static class BotPlaces
             var (start, stove) = (garden.At(NeighboursPlan.Starts[0]), garden.At(NeighboursPlan.Stove));
             knowledge.Add(Home(garden.Team, start, stove));
             knowledge.Add(Shop(garden.Team, garden.At(NeighboursPlan.Barrow) + new Vector2(0, 2.8f)));
-            // Nobody digs in the garden next door, and the one in the street is everybody's.
+            // No bot digs in the garden next door. The rock in the street is for both sides.
             knowledge.Add(Rocks(garden.Team, rocks.Where(rock => rock.Transform.Position.X * garden.Side > -1)));
         }
         return knowledge;

@@ -3,10 +3,13 @@ using static Torvik.Multiplayer.ShoppingList.Ware;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>How people go about a match against each other. None of them is the best: <c>bench NeighboursGames</c> lets them meet.</summary>
+/// <summary>
+/// How people go about a match against each other. None of them is the best: <c>bench NeighboursGames</c> lets them
+/// meet.
+/// </summary>
 internal static class ShoppingLists
 {
-    /// <summary>Digs first and becomes rich, if nobody comes before that.</summary>
+    /// <summary>A bot that digs first and becomes rich, if nobody comes before that.</summary>
     public static readonly ShoppingList Digger = new(
         nameof(Digger),
         new(Pickaxe, 4),
@@ -18,7 +21,7 @@ internal static class ShoppingLists
         new(Clerks, 3)
     );
 
-    /// <summary>Is the first one in the street.</summary>
+    /// <summary>A bot that is the first one in the street.</summary>
     public static readonly ShoppingList Fighter = new(
         nameof(Fighter),
         new(Weapon, 3),
@@ -29,7 +32,7 @@ internal static class ShoppingLists
         new(Clerks, 3)
     );
 
-    /// <summary>Lets others do it.</summary>
+    /// <summary>A bot that lets clerks do the work.</summary>
     public static readonly ShoppingList Employer = new(
         nameof(Employer),
         new(Pickaxe, 4),

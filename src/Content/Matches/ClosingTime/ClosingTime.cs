@@ -9,17 +9,17 @@ using Torvik.Shop;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// The co-op match: whoever opens it meets the others at the till. <c>--scene "Closing Time"</c>, as often as you like.
+/// The co-op match: games that open it meet at the till. <c>--scene "Closing Time"</c>, as often as you like.
 /// </summary>
 [Content]
 public static class ClosingTime
 {
     public const string Scene = "Closing Time";
 
-    /// <summary>Text key of its name and its end; games meet under it.</summary>
+    /// <summary>The text key of its name and its end; games meet under it.</summary>
     public const string Mode = "closing_time";
 
-    /// <summary>Below the waves.</summary>
+    /// <summary>The place of bosses' bars, below the waves.</summary>
     private const float BossBars = 150;
 
     [InScene(Scene)]
@@ -29,7 +29,7 @@ public static class ClosingTime
     [InScene(Scene)]
     public static GameObject Night() => new("Night") { new SceneLight { Look = MatchLooks.Night } };
 
-    /// <summary>Everybody who is here to help.</summary>
+    /// <summary>The colour of the one side, for everybody who is here to help.</summary>
     [InScene(Scene)]
     [Unseen]
     public static GameObject Colors() =>

@@ -11,15 +11,17 @@ using static Torvik.Content.Matches.ClosingTimeNumbers;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Who comes to the market at night, when, and on which ways.</summary>
+/// <summary>The enemies who come to the market at night, when, and on which ways.</summary>
 internal static class ClosingTimeFights
 {
-    /// <summary>A remote text may ask for as many waves.</summary>
+    /// <summary>The number of spawners for waves: a remote text may ask for that many.</summary>
     private const int MostWaves = 20;
 
     private const int Floor = 0;
 
-    /// <summary>Players get tired: each time this many waves are beaten, those who faint lie there for a second longer.</summary>
+    /// <summary>
+    /// Players get tired: each time this many waves are beaten, those who faint lie there for a second longer.
+    /// </summary>
     private const int WavesToTire = 6;
 
     /// <summary>
@@ -49,10 +51,10 @@ internal static class ClosingTimeFights
         [Drain, Roofs, Alley],
     ];
 
-    /// <summary>What a wave's text means by the number of a kind.</summary>
+    /// <summary>The enemies that a wave's text means by the number of a kind.</summary>
     public static IReadOnlyList<IEnemyTemplate> Kinds => [.. Enum.GetValues<Kind>().Select(Find)];
 
-    /// <param name="entrance">How the gate opens for the boss.</param>
+    /// <param name="entrance">The scene in which the gate opens for the boss.</param>
     public static GameObject Build(Transform till, TimelinePlayer entrance) =>
         new("Fights") { new NetworkCombatController(), Waves(till, entrance), Elites() };
 
@@ -176,7 +178,7 @@ internal static class ClosingTimeFights
             spawner,
             new SpawnerExpReward(),
         };
-        // Side by side, so that nobody comes out of somebody else.
+        // Side by side, so that no enemy comes out of another one.
         foreach (var (x, z) in ((float, float)[])[(0, 0), (1.6f, 1), (-1.3f, 1.4f)])
         foreach (var way in ways)
         {

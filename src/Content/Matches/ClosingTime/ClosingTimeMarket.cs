@@ -139,7 +139,7 @@ public static class ClosingTimeMarket
     {
         var (shop, tea) = (ClosingTimePlan.Shop, ClosingTimePlan.TeaTable);
         market.PutWide(TownBuildings.Stall, shop.X, shop.Y, 5.6f, 2.2f, facing: 10);
-        // Barnaby sleeps. She doesn't.
+        // Barnaby sleeps. Ida doesn't.
         market.Stand(Townsfolk.IdaAtWork(), shop.X, shop.Y + .3f, facing: 10);
         market.Light(shop.X, 4, shop.Y - 1.6f, WindowGold, 7, 11);
         var counter = ClosingTimePlan.Counter;
@@ -166,7 +166,7 @@ public static class ClosingTimeMarket
             market.PutWide(MarketHouses.All[house++ % 4], x, z, 6.4f, 4.4f, facing: x < 0 ? 90 : -90);
         foreach (var x in (float[])[-20.4f, -12.8f, 12.8f, 20.4f])
             market.Put(MarketProps.Garland, x, 20.4f);
-        // What closes the alley.
+        // A house that closes the alley.
         market.PutWide(MarketHouses.All[1], -38.4f, 4.6f, 6.4f, 4.4f, facing: 90);
         market.PutWide(MarketHouses.All[2], -38.8f, 12.2f, 6.4f, 4.4f, facing: 90);
         market.PutWide(MarketHouses.ShutStall, -7.4f, 17.4f, 4, 2, facing: 8);

@@ -4,7 +4,9 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Lets a player see how the night at the till goes. It decides nothing: all that it shows is known to all games.</summary>
+/// <summary>
+/// Shows a player how the night at the till goes. It decides nothing: all that it shows is known to all games.
+/// </summary>
 public sealed class ClosingTimeNight : Component
 {
     private const float SecondsBetweenLooks = .1f;
@@ -37,7 +39,7 @@ public sealed class ClosingTimeNight : Component
         Hud.Show(Look());
     }
 
-    /// <summary>In the middle of a fight the player finds himself at a glance.</summary>
+    /// <summary>Marks the player's own digger, so that he finds himself at a glance in the middle of a fight.</summary>
     private static void MarkOwn(PlayerFacade player) =>
         player.GameObject.Add(
             new GameObject("Mine")
@@ -61,17 +63,21 @@ public sealed class ClosingTimeNight : Component
             }
         );
 
-    /// <summary>The boards where the next ones will come call them. Whoever comes back finds the numbers that were called.</summary>
+    /// <summary>
+    /// The boards where the next enemies will come call their numbers. A player who comes back finds the numbers that
+    /// were called.
+    /// </summary>
     private void Announce()
     {
         while (_called < Waves.Come)
             Call(0);
-        // Whoever has led behind a dead line may have seen the last ones come before the others do.
+        // This game may have led the match behind a dead line. Then it has seen the last wave come before the others
+        // do.
         if (_called == Waves.Come && _called < Waves.Waves.Count && Waves.Next is { TimeToSpawn: < CallSeconds })
             Call(CallSeconds);
     }
 
-    /// <param name="seconds">Until they come; 0 if they are there.</param>
+    /// <param name="seconds">Seconds until they come; 0 if they are there.</param>
     private void Call(float seconds)
     {
         var places = Waves.Waves[_called++].GetAllInChildren<SpawnPoint>();

@@ -12,14 +12,19 @@ internal static class ClosingTimeNumbers
 
     private const int SecondsBetweenWaves = 38;
 
-    /// <summary>What a clerk is worth, in tokens.</summary>
+    /// <summary>The worth of a clerk, in tokens.</summary>
     private const int Wage = 8;
     private const int EliteWage = 90;
 
-    /// <summary>With him the night is over: nobody could spend it, and it would fly across his fall.</summary>
+    /// <summary>
+    /// The boss brings no tokens. With him the night is over: nobody could spend them, and they would fly across his
+    /// fall.
+    /// </summary>
     private const int BossWage = 0;
 
-    /// <summary>A remote text names them by their place here, so new ones go to the end.</summary>
+    /// <summary>
+    /// The kinds of enemies. A remote text names them by their place here, so new ones go to the end.
+    /// </summary>
     public enum Kind
     {
         Nib,
@@ -33,7 +38,7 @@ internal static class ClosingTimeNumbers
         Bailiff,
     }
 
-    /// <summary>New ones each time; a wave that is mostly one kind can be recognised from afar.</summary>
+    /// <summary>Makes the waves anew each time. A wave that is mostly one kind can be recognised from afar.</summary>
     public static CooperationWaveFactory.WavesConfig Waves =>
         new()
         {

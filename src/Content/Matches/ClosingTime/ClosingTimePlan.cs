@@ -3,21 +3,26 @@ using Torvik.Content.PlaceKit;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// The market square after ten: the till in its middle, the four ways to it, and the rocks between them. World units; north,
-/// where the camera looks, is +z.
+/// The market square after ten: the till in its middle, the four ways to it, and the rocks between them. World units;
+/// north, where the camera looks, is +z.
 /// </summary>
 public static class ClosingTimePlan
 {
-    /// <summary>What everybody is here for.</summary>
+    /// <summary>The till, for which everybody is here.</summary>
     public static readonly Vector2 Till = new(0, 1.5f);
 
-    /// <summary>Where the players begin and wake: on the doormats in front of the counter, which all look north.</summary>
+    /// <summary>
+    /// The places where the players begin and wake: on the doormats in front of the counter, which all look north.
+    /// </summary>
     public static readonly Vector2[] Starts = [new(-2.4f, -7), new(2.4f, -7), new(-6.4f, -5.6f), new(6.4f, -5.6f)];
 
     /// <summary>The two lamp-posts that take sides.</summary>
     public static readonly Vector2[] Turrets = [new(-9.4f, 3.4f), new(9.4f, 1.4f)];
 
-    /// <summary>Where clerks come from, in the order in which they learn of these ways; then the gate, for the last one.</summary>
+    /// <summary>
+    /// The places from which clerks come, in the order in which they learn of these ways; then the gate, for the last
+    /// one.
+    /// </summary>
     public static readonly Vector2 Alley = new(-26.4f, 4.6f);
     public static readonly Vector2 Drain = new(15.6f, -13.4f);
     public static readonly Vector2 Roofs = new(20.6f, 13.2f);
@@ -26,16 +31,16 @@ public static class ClosingTimePlan
     public static readonly Vector2 SmallRocks = new(-19, -9.6f);
     public static readonly Vector2 MediumRocks = new(22, -1.6f);
 
-    /// <summary>There is only one, in the fountain.</summary>
+    /// <summary>The only large rock, in the fountain.</summary>
     public static readonly Vector2 LargeRock = new(-14.4f, 12.6f);
 
-    /// <summary>Where the elites wait: they start nothing, but they don't like to be disturbed.</summary>
+    /// <summary>The places where the elites wait: they start nothing, but they don't like to be disturbed.</summary>
     public static readonly Vector2 SergeantsPost = new(-23.4f, 14.8f);
     public static readonly Vector2 ChemistsStand = new(11.4f, 15.4f);
 
     public static readonly Vector2 Shop = new(-8.4f, -13.4f);
 
-    /// <summary>Where customers stand.</summary>
+    /// <summary>The place where customers stand.</summary>
     public static readonly Vector2 Counter = Shop - new Vector2(0, 3.2f);
     public static readonly Vector2 TeaTable = new(5.6f, -15.4f);
 
@@ -58,7 +63,9 @@ public static class ClosingTimePlan
             .Way(6.6f, new(-24, 4.6f), new(-34, 4.6f))
             .Way(6.4f, new(0, 17), new(0, 28));
 
-    /// <summary>The ways on which people have queued for four hundred years. Clerks can't help keeping to them.</summary>
+    /// <summary>
+    /// The ways on which people have queued for four hundred years. Clerks can't help keeping to them.
+    /// </summary>
     public static IReadOnlyList<Vector2[]> Queues { get; } =
     [
         [new(-34, 4.6f), Alley, new(-16, 4.4f), new(-5, 2.4f)],

@@ -3,13 +3,16 @@ using Torvik.Content.Models;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// What the winners of a night at the till see: the chest and its place, a camera and light for it, and the morning, which is
-/// off until then.
+/// Things that the winners of a night at the till see: the chest and its place, a camera and light for it, and the
+/// morning, which is off until then.
 /// </summary>
 [Content]
 public static class Daybreak
 {
-    /// <summary>From where the chest comes down: nobody who cheers beside it has one between his feet.</summary>
+    /// <summary>
+    /// The places of the hens, away from where the chest comes down: no player who cheers beside it has one between his
+    /// feet.
+    /// </summary>
     private static readonly Vector2[] HenPlaces =
     [
         new(4.8f, .3f),
@@ -22,7 +25,7 @@ public static class Daybreak
 
     private static readonly Color SunGold = Color.Hex(0xFFC46A);
 
-    /// <summary>Its own z leads away from the till.</summary>
+    /// <summary>The prize. Its own z leads away from the till.</summary>
     [Unseen]
     public static GameObject Prize()
     {
@@ -79,7 +82,7 @@ public static class Daybreak
         return morning;
     }
 
-    /// <summary>They look for the change.</summary>
+    /// <summary>The hens look for the change.</summary>
     private static readonly AnimatorController Pecking = new()
     {
         ["Peck"] = new(

@@ -4,13 +4,15 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>The houses round the market, which have all let their shutters down. Somebody upstairs can't sleep.</summary>
+/// <summary>
+/// The houses round the market, which have all let their shutters down. Somebody upstairs can't sleep.
+/// </summary>
 [Content]
 public static class MarketHouses
 {
     private static readonly Color Shutter = Color.Hex(0x6F8296);
 
-    /// <summary>3.6 metres wide, with a shop below.</summary>
+    /// <summary>Houses, 3.6 metres wide, with a shop below.</summary>
     public static IReadOnlyList<Model> All { get; } =
     [
         Modeller.Make(() => Build(0xC9503C, 0xF6E3D2, 0xE9503F, 31), Shading.Building, "Market house of the baker"),
@@ -43,7 +45,7 @@ public static class MarketHouses
         house.Add(BuildShutter(1.9f, 1.45f), .55f, .46f, Front + .03f);
         house.Add(RolledAwning(2.2f, Color.Hex(cloth)), .55f, 2.02f, Front + .2f);
         house.Add(HouseBuilder.BuildDoor(Color.Hex(cloth).Times(.62f)), -1.15f, .4f, Front);
-        // One of them is up late.
+        // One of the neighbours is up late.
         house.Add(seed % 2 == 0 ? Dark(HouseBuilder.BuildWindow()) : HouseBuilder.BuildWindow(), -.9f, 2.85f, Front);
         return house
             .Add(seed % 2 == 0 ? HouseBuilder.BuildWindow() : Dark(HouseBuilder.BuildWindow()), .9f, 2.85f, Front)
@@ -59,7 +61,7 @@ public static class MarketHouses
             Array.Fill(face.Colors, Color.Hex(0x46557C));
         });
 
-    /// <summary>Its lower edge is at the origin.</summary>
+    /// <summary>A shutter whose lower edge is at the origin.</summary>
     private static Geometry BuildShutter(float width, float height)
     {
         var rows = DetailScope.IsLow ? 4 : 8;

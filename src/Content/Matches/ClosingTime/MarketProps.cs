@@ -4,16 +4,16 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>What stands on the market when everybody has gone home.</summary>
+/// <summary>The things that stand on the market when everybody has gone home.</summary>
 [Content]
 public static class MarketProps
 {
     private static readonly Color Stone = Color.Hex(0x9A93AA);
 
-    /// <summary>Brass, with a light: the till's own circle.</summary>
+    /// <summary>A post of brass, with a light: it marks the till's own circle.</summary>
     public static Model QueuePost { get; } = Modeller.Make(BuildQueuePost);
 
-    /// <summary>1.5 metres along x, low enough to look over.</summary>
+    /// <summary>A balustrade, 1.5 metres along x, low enough to look over.</summary>
     public static Model Balustrade { get; } = Modeller.Make(BuildBalustrade);
 
     /// <summary>The fountain without its water: a large star has come down in it.</summary>
@@ -23,16 +23,18 @@ public static class MarketProps
     public static Model OpenCrate { get; } = Modeller.Make(BuildOpenCrate);
     public static Model TeaTable { get; } = Modeller.Make(BuildTeaTable);
 
-    /// <summary>Where players begin; its stripes take the tint.</summary>
+    /// <summary>The doormat on which players begin; its stripes take the tint.</summary>
     public static Model Doormat { get; } = Modeller.Make(BuildDoormat, Shading.None);
 
     /// <summary>A crate to stand on, a flag, and targets that have been hit from behind.</summary>
     public static Model SergeantsPost { get; } = Modeller.Make(BuildSergeantsPost);
 
-    /// <summary>Night pharmacy. Ring twice, then run.</summary>
+    /// <summary>The stand of the night pharmacy. Ring twice, then run.</summary>
     public static Model ChemistsStand { get; } = Modeller.Make(BuildChemistsStand);
 
-    /// <summary>From house to house, 4.6 metres. They burn until the landlady pays for them.</summary>
+    /// <summary>
+    /// A garland of lamps from house to house, 4.6 metres. They burn until the landlady pays for them.
+    /// </summary>
     public static Model Garland { get; } = Modeller.Make(BuildGarland, Shading.None, "Market garland");
 
     private static Geometry BuildGarland()
@@ -86,7 +88,7 @@ public static class MarketProps
         basin.Add(Lathe(14, Color.Hex(0x2B4A80), (1.9f, .07f), (1.9f, .1f)).Gloss(1).Glow(.1f));
         for (var i = 0; i < Stones; i++)
         {
-            // It came in from the north-east, and didn't ask.
+            // The star came in from the north-east, and didn't ask.
             if (i is 5 or 6)
                 continue;
             var tone = Stone.Times(.9f + .2f * Noise.Hash(i, 9));

@@ -9,9 +9,9 @@ using Torvik.Places;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// No stove goes out in one go. Each time it has lost a third of its health, its kettle boils over: attackers round it are
-/// scalded and thrown back, and for some seconds nobody can hurt it. Its players are paid at once. So the side that is behind
-/// gets another chance.
+/// No stove goes out in one go. Each time it has lost a third of its health, its kettle boils over: attackers round it
+/// are scalded and thrown back, and for some seconds nobody can hurt it. Its players are paid at once. So the side that
+/// is behind gets another chance.
 /// </summary>
 public sealed partial class BoilingKettle : NetworkBehaviour
 {
@@ -19,7 +19,10 @@ public sealed partial class BoilingKettle : NetworkBehaviour
     private const float SecondsOfSteam = 15;
     private const float KnockBack = 16;
 
-    /// <summary>Part of the full health. It comes without a warning, so nobody faints of it. Clerks go home at once.</summary>
+    /// <summary>
+    /// The damage to players, as a part of their full health. It comes without a warning, so nobody faints of it.
+    /// Clerks go home at once.
+    /// </summary>
     private const float ScaldOfPlayers = .5f;
 
     private static readonly float[] Limits = [.67f, .34f];
@@ -31,13 +34,13 @@ public sealed partial class BoilingKettle : NetworkBehaviour
     private readonly List<Collider> _near = [];
     private LegacyHealth _health = null!;
 
-    /// <summary>Times for which the players of this game have had their insurance.</summary>
+    /// <summary>The number of times for which the players of this game have had their insurance.</summary>
     private int _paid;
 
     public required ParticleSystem Steam { get; init; }
     public required OskelSoundSourceCompatibilityWrapper Sound { get; init; }
 
-    /// <summary>Raised in each game.</summary>
+    /// <summary>Raised in each game when the kettle boils over.</summary>
     public event Action? BoiledOver;
 
     [Networked]
@@ -73,7 +76,7 @@ public sealed partial class BoilingKettle : NetworkBehaviour
     [Rpc(From.StateAuthority, To.All)]
     private void BoilOver(int times)
     {
-        // What a leader has seen behind a dead line comes to pass again for all.
+        // If the leading game has seen this behind a dead line, it happens again for all. Nobody is paid twice.
         if (times > _paid)
             Pay(Insurance[Math.Clamp(times, 1, Insurance.Count) - 1]);
         _paid = Math.Max(_paid, times);
@@ -82,7 +85,7 @@ public sealed partial class BoilingKettle : NetworkBehaviour
         BoiledOver?.Invoke();
     }
 
-    /// <summary>Pays those of its players who play in this game.</summary>
+    /// <summary>Pays the house's players who play in this game.</summary>
     private void Pay(int tokens)
     {
         var team = Need<ITeamMember>().Team;

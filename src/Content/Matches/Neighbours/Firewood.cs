@@ -4,22 +4,25 @@ using Torvik.Multiplayer;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// Ends every match: late in the evening the wood runs out, and both stoves go down by themselves. So does the stove of a house
-/// to which nobody comes back, so that its neighbours don't have to fight empty rooms.
+/// Ends every match: late in the evening the wood runs out, and both stoves go down by themselves. So does the stove of
+/// a house to which nobody comes back, so that its neighbours don't have to fight empty rooms.
 /// </summary>
 public sealed partial class Firewood : NetworkBehaviour
 {
-    /// <summary>Of the match.</summary>
+    /// <summary>Seconds for which a match has wood.</summary>
     public const float LastsSeconds = 8 * 60;
 
-    /// <summary>From a full fire to a cold stove.</summary>
+    /// <summary>Seconds from a full fire to a cold stove.</summary>
     private const float BurnsDownIn = 4 * 60;
 
-    /// <summary>Whoever was lost starts the game again and is led back in less.</summary>
+    /// <summary>
+    /// Seconds after which a house without players is forsaken. A player who was lost starts the game again and is led
+    /// back in less.
+    /// </summary>
     private const int SecondsToComeBack = 45;
     private const float ForsakenBurnsDownIn = 60;
 
-    /// <summary>Nobody can come back: whoever has won needn't wait for it.</summary>
+    /// <summary>Seconds for a house to which nobody can come back: the winners needn't wait for it.</summary>
     private const float GivenUpBurnsDownIn = 20;
     private const int TicksBetween = NetworkClock.TicksPerSecond;
 
@@ -29,11 +32,14 @@ public sealed partial class Firewood : NetworkBehaviour
 
     public bool IsLow => _nexus.Age > LastsSeconds;
 
-    /// <summary>Nobody tends this fire any more.</summary>
+    /// <summary>True if nobody tends this fire any more.</summary>
     [Networked]
     public partial bool IsForsaken { get; private set; }
 
-    /// <summary>Somebody has lived here. Whoever has opened the street alone waits for a neighbour as long as he likes.</summary>
+    /// <summary>
+    /// True once somebody has lived here. A player who has opened the street alone waits for a neighbour as long as he
+    /// likes.
+    /// </summary>
     [Networked]
     private partial bool WasTended { get; set; }
 
@@ -65,7 +71,7 @@ public sealed partial class Firewood : NetworkBehaviour
             BurnDown(BurnsDownIn);
     }
 
-    /// <summary>Two logs are never the same, so that two stoves never go out at once.</summary>
+    /// <summary>Takes health by chance, as two logs are never the same. So two stoves never go out at once.</summary>
     private void BurnDown(float seconds) =>
         _health.Add(-(int)MathF.Ceiling(_health.MaxValue / seconds * Dice.Range(.5f, 1.5f)));
 }

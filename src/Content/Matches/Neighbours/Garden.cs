@@ -1,12 +1,12 @@
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// One of the two gardens. They are the same in every measure; only what is round in the one is pointed in the other. Theirs
-/// has been the longest silence in the village.
+/// One of the two gardens. They are the same in every measure; only what is round in the one is pointed in the other.
+/// Theirs has been the longest silence in the village.
 /// </summary>
 public sealed record Garden
 {
-    /// <summary>Mows in circles. Team 0, in the west.</summary>
+    /// <summary>The garden that is mown in circles. Team 0, in the west.</summary>
     public static readonly Garden Round = new()
     {
         Team = 0,
@@ -18,7 +18,7 @@ public sealed record Garden
         Stone = Color.Hex(0xE2C49A),
     };
 
-    /// <summary>Mows in stripes. Team 1, in the east.</summary>
+    /// <summary>The garden that is mown in stripes. Team 1, in the east.</summary>
     public static readonly Garden Pointed = new()
     {
         Team = 1,
@@ -37,7 +37,7 @@ public sealed record Garden
     /// <summary>-1 in the west, 1 in the east: the factor for every x of <see cref="NeighboursPlan"/>.</summary>
     public required float Side { get; init; }
 
-    /// <summary>Of everything on that side: roofs, washing, clerks.</summary>
+    /// <summary>The colour of everything on that side: roofs, washing, clerks.</summary>
     public required Color Color { get; init; }
     public required Color Lawn { get; init; }
     public required Color LawnHigh { get; init; }

@@ -4,14 +4,16 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Where the clerks of a house live. It gets more comfortable with every level, and so do they.</summary>
+/// <summary>
+/// The huts where the clerks of a house live. A hut gets more comfortable with every level, and so do the clerks.
+/// </summary>
 [Content]
 public static class GardenHuts
 {
-    /// <summary>Seconds from one group to the next.</summary>
+    /// <summary>Seconds from one group of clerks to the next.</summary>
     private const float Rounds = 25;
 
-    /// <summary>More would not get through the gates.</summary>
+    /// <summary>The most clerks at a time: more would not get through the gates.</summary>
     private const int MostClerks = 7;
     private const int Endless = 10_000;
 

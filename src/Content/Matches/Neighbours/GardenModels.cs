@@ -13,17 +13,17 @@ public static class GardenModels
     public static Model RoundHouse { get; } = Modeller.Make(BuildRoundHouse, Shading.Building);
     public static Model PointedHouse { get; } = Modeller.Make(BuildPointedHouse, Shading.Building);
 
-    /// <summary>1.5 metres along x.</summary>
+    /// <summary>A hedge, 1.5 metres along x.</summary>
     public static Model RoundHedge { get; } = Modeller.Make(() => BuildHedge(Garden.Round));
     public static Model PointedHedge { get; } = Modeller.Make(() => BuildHedge(Garden.Pointed));
 
-    /// <summary>Beside a gate.</summary>
+    /// <summary>A clipped bush beside a gate.</summary>
     public static Model RoundTopiary { get; } = Modeller.Make(() => BuildTopiary(Garden.Round));
     public static Model PointedTopiary { get; } = Modeller.Make(() => BuildTopiary(Garden.Pointed));
     public static Model Sunflowers { get; } = Modeller.Make(BuildSunflowers);
     public static Model Delphiniums { get; } = Modeller.Make(BuildDelphiniums);
 
-    /// <summary>Where clerks are kept: a tent, a shed, then a shed with an upper floor. The cloth takes the tint.</summary>
+    /// <summary>Huts for clerks: a tent, a shed, then a shed with an upper floor. The cloth takes the tint.</summary>
     public static IReadOnlyList<Model> Huts { get; } =
     [
         Modeller.Make(() => BuildHut(1), name: "Clerks' tent"),
@@ -31,14 +31,14 @@ public static class GardenModels
         Modeller.Make(() => BuildHut(3), name: "Clerks' villa"),
     ];
 
-    /// <summary>Rents out clerks by the hour. Its awning takes the tint.</summary>
+    /// <summary>An agency that rents out clerks by the hour. Its awning takes the tint.</summary>
     public static Model Agency { get; } = Modeller.Make(BuildAgency, name: "Temp agency");
 
-    /// <summary>What will win the prize this year: pumpkins here, leeks there.</summary>
+    /// <summary>The vegetables that will win the prize this year: pumpkins here, leeks there.</summary>
     public static Model RoundVegetables { get; } = Modeller.Make(() => BuildVegetables(Garden.Round));
     public static Model PointedVegetables { get; } = Modeller.Make(() => BuildVegetables(Garden.Pointed));
 
-    /// <summary>Its tub takes the tint.</summary>
+    /// <summary>A wheelbarrow whose tub takes the tint.</summary>
     public static Model Wheelbarrow { get; } = Modeller.Make(BuildWheelbarrow, name: "Garden wheelbarrow");
 
     private static Geometry BuildVegetables(Garden garden)
@@ -178,7 +178,7 @@ public static class GardenModels
         return tub.Add(Lathe(6, garden.Leaf, (.58f, .9f), (.26f, 1.7f), (.4f, 1.68f), (0, 2.7f)).Jitter(.1f));
     }
 
-    /// <summary>They follow the sun, and everybody who passes by.</summary>
+    /// <summary>Sunflowers. They follow the sun, and everybody who passes by.</summary>
     private static Geometry BuildSunflowers()
     {
         var bed = new Geometry();

@@ -12,14 +12,14 @@ using Torvik.Shop;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// The match against each other: whoever opens it meets the others in the street. <c>--scene "Neighbours"</c>, twice.
+/// The match against each other: games that open it meet in the street. <c>--scene "Neighbours"</c>, twice.
 /// </summary>
 [Content]
 public static class Neighbours
 {
     public const string Scene = "Neighbours";
 
-    /// <summary>Text key of its name and its end; games meet under it.</summary>
+    /// <summary>The text key of its name and its end; games meet under it.</summary>
     public const string Mode = "neighbours";
 
     private const float BossBars = 132;
@@ -42,7 +42,7 @@ public static class Neighbours
             },
         };
 
-    /// <summary>Whoever comes does so from the other garden: each side sees a little farther that way.</summary>
+    /// <summary>Enemies come from the other garden, so each side sees a little farther that way.</summary>
     [InScene(Scene)]
     [Unseen]
     public static GameObject Views()
@@ -111,7 +111,7 @@ public static class Neighbours
         ];
     }
 
-    /// <summary>All that was in the kettle, in all directions.</summary>
+    /// <summary>The steam of the kettle, which flies in all directions.</summary>
     private static GameObject Boil(out ParticleSystem steam, out OskelSoundSourceCompatibilityWrapper hiss) =>
         new("Boiling over", at: StoveModels.KettlePlace)
         {
@@ -133,7 +133,7 @@ public static class Neighbours
             GameSounds.Fireball.ToObject(out hiss, reach: 60),
         };
 
-    /// <summary>Whoever comes goes to the side with fewer people, and begins in its garden.</summary>
+    /// <summary>A player who comes goes to the side with fewer people, and begins in its garden.</summary>
     private static GameObject Course()
     {
         var course = MatchCourse.Build(
@@ -141,7 +141,7 @@ public static class Neighbours
             parts: [new PvpNetworkMapBehaviour(), new PvpNetworkMapEndInvoker(), new StreetWisdom()]
         );
         course.GetInChildren<GameStateController>()!.GameObject.Add(new SetupPvpNetworkPlayer());
-        // Nobody wakes next door.
+        // No player wakes next door.
         foreach (var start in course.GetAllInChildren<PlayerSpawnPoint>())
             start.Team = Array.Find(Garden.Both, garden => garden.Side * start.Transform.LocalPosition.X > 0)!.Team;
         return course;

@@ -3,12 +3,14 @@ using Torvik.Content.PlaceKit;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// Two gardens and the street between them. Places with an x above 0 exist twice, mirrored: <see cref="Garden.At"/> finds both.
-/// World units; north, where the camera looks, is +z.
+/// Two gardens and the street between them. Places with an x above 0 exist twice, mirrored: <see cref="Garden.At"/>
+/// finds both. World units; north, where the camera looks, is +z.
 /// </summary>
 public static class NeighboursPlan
 {
-    /// <summary>The heart of each house. Whoever has no stove has no tea, and no reason to go on.</summary>
+    /// <summary>
+    /// The stove, the heart of each house. Players without a stove have no tea, and no reason to go on.
+    /// </summary>
     public static readonly Vector2 Stove = new(32, 4);
     public static readonly Vector2 House = new(34.6f, 14.4f);
     public static readonly Vector2[] Starts = [new(27, -3), new(30.4f, -4.6f)];
@@ -17,7 +19,7 @@ public static class NeighboursPlan
     public static readonly Vector2 Prize = new(31, -3.4f);
     public static readonly Vector2 Turret = new(22.6f, 3.4f);
 
-    /// <summary>Where the clerks that belong to the house come from.</summary>
+    /// <summary>The place from which the clerks of the house come.</summary>
     public static readonly Vector2 Hut = new(39.4f, -6);
 
     /// <summary>The agency that lends more of them.</summary>
@@ -26,7 +28,7 @@ public static class NeighboursPlan
     /// <summary>The wheelbarrow that buys ore, and somebody's whetstone.</summary>
     public static readonly Vector2 Barrow = new(31.6f, -10.4f);
 
-    /// <summary>Small rocks, and larger ones with somebody who guards them.</summary>
+    /// <summary>The small rocks, and larger ones with a guard.</summary>
     public static readonly Vector2 Rockery = new(25.4f, -13.6f);
     public static readonly Vector2 GuardedRockery = new(19, 14);
     public static readonly Vector2 RockeryGuard = new(22.4f, 15.8f);
@@ -40,10 +42,10 @@ public static class NeighboursPlan
     public static readonly Vector2 RoadWorks = new(0, 6.4f);
     public static readonly Vector2 RoadWorksGuard = new(0, 12.4f);
 
-    /// <summary>Between the barriers, where nobody has to pass.</summary>
+    /// <summary>The place between the barriers, where nobody has to pass.</summary>
     public static readonly Vector2 RoadWorksPost = new(6.2f, 6.4f);
 
-    /// <summary>North to south: where the hedges have gates.</summary>
+    /// <summary>The places of the gates in the hedges, from north to south.</summary>
     public static readonly float[] Gates = [12.4f, .4f, -11.6f];
 
     public const float HedgeX = 10.4f;
@@ -55,7 +57,7 @@ public static class NeighboursPlan
 
     public static FloorPlan Ground { get; } = MakeGround();
 
-    /// <summary>From the gates to the stoves.</summary>
+    /// <summary>The paths from the gates to the stoves.</summary>
     private static readonly FloorPlan Paths = MakePaths();
 
     public static IReadOnlyList<Model> Tiles { get; } =
@@ -135,7 +137,7 @@ public static class NeighboursPlan
         return (int)MathF.Floor(place.Y / KerbStone) % 2 == 0 ? Kerb : Kerb.Mix(garden.Color, .62f);
     }
 
-    /// <summary>From gate to gate, so that the player sees where they will come from.</summary>
+    /// <summary>True for the crossings from gate to gate, which show the player where enemies will come from.</summary>
     private static bool IsCrossing(Vector2 place)
     {
         const float HalfLength = 2.2f;

@@ -27,7 +27,7 @@ public static class NeighboursStreet
         AddMiddle(street);
         AddEdge(street);
         street.Root.Add(MatchViews.Overview(width: 98));
-        // The player looks at what the neighbour is doing.
+        // The picture follows the player less than fully, so that he sees what the neighbour is doing.
         street.Root.Add(MatchViews.Play(follows: new(.84f, .78f)));
         street.ShadeFrom(MatchLooks.Sunday.SunDirection);
         return street.Root;
@@ -37,11 +37,11 @@ public static class NeighboursStreet
     {
         var stove = garden.IsRound ? Stoves.Round() : Stoves.Pointed();
         var hut = garden.IsRound ? GardenHuts.Round() : GardenHuts.Pointed();
-        // Seen from the stove, which looks south.
+        // The hut's place, seen from the stove, which looks south.
         var way = garden.At(NeighboursPlan.Stove) - garden.At(NeighboursPlan.Hut);
         hut.Transform.LocalPosition = new(way.X, 0, way.Y);
         hut.Transform.LocalAngles = new(0, garden.Side * 60, 0);
-        // Its clerks grow up with the fire.
+        // The clerks of the hut grow up with the fire.
         stove.Add(hut);
         Stand(street, stove, garden.At(NeighboursPlan.Stove), 2.6f);
         street.Keep(garden.At(NeighboursPlan.Hut).X, NeighboursPlan.Hut.Y, 2);
@@ -76,7 +76,7 @@ public static class NeighboursStreet
         street.Stand(Owner(garden), garden.Side * 13.4f, 4.8f, facing: garden.Side * -90);
     }
 
-    /// <summary>Looks over the hedge, where somebody looks back.</summary>
+    /// <summary>The owner, who looks over the hedge, where somebody looks back.</summary>
     private static GameObject Owner(Garden garden)
     {
         var look = Townspeople.Villagers[garden.Team];
@@ -110,7 +110,7 @@ public static class NeighboursStreet
             Stand(street, MatchRocks.Medium(), garden.At(NeighboursPlan.GuardedRockery + new Vector2(x, z)), 2, x * 40);
     }
 
-    /// <summary>The winners get theirs before their own stove.</summary>
+    /// <summary>The prize. The winners get theirs in front of their own stove.</summary>
     private static void AddPrize(PlaceBuilder street, Garden garden)
     {
         var light = new GameObject("Prize light", at: new(1.5f, 5, 3), active: false)
@@ -202,14 +202,14 @@ public static class NeighboursStreet
             var (sine, cosine) = MathF.SinCos(angle * MathF.PI / 180);
             street.PutSlim(StreetModels.Barrier, works.X + cosine * away, works.Y + sine * away, angle + 90);
         }
-        // Whoever guards the works sleeps on them.
+        // The guard of the road works sleeps on them.
         var guard = NeighboursPlan.RoadWorksGuard;
         street.Put(StreetModels.WorkersTent, guard.X, guard.Y);
     }
 
     private static void AddEdge(PlaceBuilder street)
     {
-        // The council looks on.
+        // The house of the council, which looks on.
         street.PutWide(TownBuildings.HouseYellow, 0, 32, 6, 5);
         foreach (var (x, z) in ((float, float)[])[(-8.4f, 31), (8.6f, 30.6f), (-5.4f, 37), (6, 37.4f)])
             street.Put(Nature.Trees[(int)MathF.Abs(x) % 3], x, z, scale: 1.3f);

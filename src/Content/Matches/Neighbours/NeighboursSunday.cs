@@ -6,17 +6,20 @@ using Torvik.Multiplayer;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// Lets a player see how the match against the neighbours goes. It decides nothing: all that it shows is known to all games.
+/// Shows a player how the match against the neighbours goes. It decides nothing: all that it shows is known to all
+/// games.
 /// </summary>
 public sealed class NeighboursSunday : Component
 {
     private const float SecondsBetweenLooks = .1f;
     private const string RingName = "Side";
 
-    /// <summary>By then the first ore is in the barrow.</summary>
+    /// <summary>Seconds until the first hint. By then the first ore is in the barrow.</summary>
     private const float SecondsToFirstHint = 25;
 
-    /// <summary>A blow and what it takes off may arrive one after the other.</summary>
+    /// <summary>
+    /// Seconds for which a blow is remembered: the blow and the health that it takes may arrive one after the other.
+    /// </summary>
     private const float SecondsOfBlow = .5f;
 
     private List<CaptureSystemFacade> _places = [];
@@ -43,7 +46,8 @@ public sealed class NeighboursSunday : Component
         foreach (var kettle in Street.GetAllInChildren<BoilingKettle>())
             kettle.BoiledOver += () =>
                 PassingNote.Instance?.Say(
-                    // By then it boils over with nobody near, and a stove that is well defended goes out too.
+                    // When wood is low, the kettle boils over with nobody near, and a stove that is well defended goes
+                    // out too.
                     IsWoodLow ? "wood_is_low"
                     : kettle.Need<ITeamMember>().Team == Ours ? "our_kettle_boils"
                     : "their_kettle_boils"
@@ -106,7 +110,7 @@ public sealed class NeighboursSunday : Component
             place.Progress
         );
 
-    /// <summary>How far the player is with the place at which it stands.</summary>
+    /// <summary>How far the player has taken over the place at which he stands.</summary>
     private float TakenOver()
     {
         if (PlayerFacade.Instance is not { Health.IsDead: false } player)
@@ -129,14 +133,14 @@ public sealed class NeighboursSunday : Component
             _isWoodKnownLow = true;
             PassingNote.Instance?.Say("wood_is_low");
         }
-        // Whoever comes back late finds his own to be, for a moment.
+        // To a player who comes back late, his own stove seems forsaken for a moment. So only the neighbours' counts.
         var isForsaken = _fires.Exists(static fire => fire.IsForsaken && fire.Need<ITeamMember>().Team != Ours);
         if (isForsaken && !_isForsaken)
             PassingNote.Instance?.Say("their_stove_forsaken");
         _isForsaken = isForsaken;
         foreach (var place in _places)
         {
-            // Whoever comes back has heard of the earlier ones.
+            // A player who comes back has heard of the earlier changes.
             var isNews = _owners.TryGetValue(place, out var before);
             if (isNews && place.Team == before)
                 continue;
@@ -147,7 +151,7 @@ public sealed class NeighboursSunday : Component
         }
     }
 
-    /// <summary>Whose side somebody is on is seen from the other end of the street.</summary>
+    /// <summary>Colours a player in such a way that his side is seen from the other end of the street.</summary>
     private static void Dress(PlayerFacade player, Color color)
     {
         var ring = player.GameObject.Find(RingName)?.Need<Decal>();
@@ -159,7 +163,7 @@ public sealed class NeighboursSunday : Component
         ring.Color = color.WithAlpha(.85f);
     }
 
-    /// <summary>Sides are shared out when everybody has come already, and a garden has the color of its side.</summary>
+    /// <summary>Sides are given out when everybody has come already, and a garden has the colour of its side.</summary>
     private void GoToOwnGarden(PlayerFacade player, int team)
     {
         Dress(player, Garden.Both[team].Color);

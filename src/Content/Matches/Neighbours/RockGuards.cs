@@ -8,8 +8,8 @@ using Torvik.Multiplayer;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// Guards for the better rocks, two in the street, one for each side. They don't mind passers-by, only players who dig there.
-/// All clerks leave them alone.
+/// Guards for the better rocks, two in the street, one for each side. They don't mind passers-by, only players who dig
+/// there. All clerks leave them alone.
 /// </summary>
 [Content]
 public static class RockGuards
@@ -17,7 +17,7 @@ public static class RockGuards
     private const int Sergeant = 0;
     private const int Chemist = 1;
 
-    /// <summary>No further than to their own rocks.</summary>
+    /// <summary>How far guards leave their post, in world units: no further than to their own rocks.</summary>
     private const float GuardedDistance = 9.5f;
 
     public static PoolData SergeantPool => Assets.Asset<PoolData>(static pool => pool.Reference = RoadSergeant);

@@ -4,7 +4,7 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>What stands in the street, and so belongs to both, to neither, or to the council.</summary>
+/// <summary>Things that stand in the street, and so belong to both, to neither, or to the council.</summary>
 [Content]
 public static class StreetModels
 {
@@ -12,13 +12,13 @@ public static class StreetModels
 
     public static Model BusStop { get; } = Modeller.Make(BuildBusStop);
 
-    /// <summary>1.5 metres along x.</summary>
+    /// <summary>A barrier, 1.5 metres along x.</summary>
     public static Model Barrier { get; } = Modeller.Make(BuildBarrier, name: "Road works barrier");
 
-    /// <summary>Where the road works are supervised from. There is a bed in it.</summary>
+    /// <summary>The tent from which the road works are supervised. There is a bed in it.</summary>
     public static Model WorkersTent { get; } = Modeller.Make(BuildWorkersTent);
 
-    /// <summary>Under a gate: 2.6 metres along x.</summary>
+    /// <summary>The threshold under a gate: 2.6 metres along x.</summary>
     public static Model Threshold { get; } = Modeller.Make(BuildThreshold, Shading.None, "Garden threshold");
 
     private static Geometry BuildThreshold()
@@ -34,7 +34,7 @@ public static class StreetModels
         return threshold;
     }
 
-    /// <summary>The next one comes on Thursday. It doesn't say which.</summary>
+    /// <summary>A bus stop. The next bus comes on Thursday. It doesn't say which.</summary>
     private static Geometry BuildBusStop()
     {
         var green = Color.Hex(0x4F7A6A);

@@ -2,7 +2,9 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Whoever has lived next to such neighbours has learnt something, also without any soup.</summary>
+/// <summary>
+/// Gives players experience as time passes: living next to such neighbours teaches something, also without any soup.
+/// </summary>
 public sealed class StreetWisdom : NetworkBehaviour
 {
     private const int TicksBetween = 30 * NetworkClock.TicksPerSecond;

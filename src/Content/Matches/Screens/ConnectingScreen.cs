@@ -5,11 +5,11 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Before the match: who is there, who is awaited, and how it stands.</summary>
+/// <summary>The screen before a match: who is there, who is awaited, and how the search goes.</summary>
 [Content]
 public static class ConnectingScreen
 {
-    /// <summary>Of two.</summary>
+    /// <summary>The size of a face when there are only two.</summary>
     private const float LargeFace = 196;
     private const float SignSize = 54;
     private const float SeatGap = 14;
@@ -20,7 +20,7 @@ public static class ConnectingScreen
     public static GameObject Build()
     {
         var page = new Page<MatchLobby, bool>();
-        // Impatient players go on pressing the key that has led here.
+        // Impatient players go on pressing the key that has led here, so the way out is not the first choice.
         var leave = LocalizedButton("cancel", Palette.Navy).Size(230, 64).At(At.Bottom, 0, 26).With<ChosenByHand>();
         leave.Need<Button>().Clicked.Add(() => page.Wish(true));
         page.Follow(lobby => leave.Active = lobby.CanLeave);
@@ -45,12 +45,12 @@ public static class ConnectingScreen
             .With(page)
             .With(new ConnectingWindow { Page = page })
             .WithKeys(leave.Need<Button>());
-        // Once they are drawn.
+        // The players are known once they are drawn.
         page.Follow(lobby => known = lobby.Players);
         return screen;
     }
 
-    /// <summary>While they wait, players read what it will be about.</summary>
+    /// <summary>The title. While they wait, players read what the match will be about.</summary>
     private static GameObject Title(string match) =>
         Box()[
             Image(Panels.Ribbon(MatchLook.Of(match).Color)).Size(520, 82).At(At.Top, 0, 28)[
@@ -59,7 +59,7 @@ public static class ConnectingScreen
             LocalizedParagraph(match + "_text", TextStyles.Body with { Size = 20 }).Size(620, 62).At(At.Top, 0, 116)
         ];
 
-    /// <summary>One for each who is there or awaited, with a sign between them.</summary>
+    /// <summary>One seat for each player who is there or awaited, with a sign between them.</summary>
     private static IReadOnlyList<SeatLook> Seats(MatchLobby lobby)
     {
         var size = lobby.Seats switch
@@ -136,7 +136,7 @@ public static class ConnectingScreen
             Localized("match_seat_open", TextStyles.Number with { Color = Palette.TextDim }).BottomBar(NameHeight)
         ];
 
-    /// <summary>Each second only the number is another: lamp and sign go on.</summary>
+    /// <summary>The news of the search. Each second only the number changes: lamp and sign go on.</summary>
     private static GameObject News(Page<MatchLobby, bool> page)
     {
         var clock = Image(Panels.Round(Palette.Green))
@@ -166,6 +166,6 @@ public static class ConnectingScreen
 
     private sealed record NewsLook(MatchNews News, bool HasClock);
 
-    /// <param name="Sign">Between two seats.</param>
+    /// <param name="Sign">The sign between two seats.</param>
     private sealed record SeatLook(int Place, float Size, PlayerFace? Face = null, string? Sign = null);
 }

@@ -5,7 +5,7 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Who does one want to be to the others? A name and a picture.</summary>
+/// <summary>Asks the player for a name and a picture that the others will see.</summary>
 public static class FaceWindow
 {
     private const float ChoiceSize = 88;

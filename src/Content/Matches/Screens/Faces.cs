@@ -6,11 +6,13 @@ namespace Torvik.Content.Matches;
 /// <summary>Players as others see them.</summary>
 internal static class Faces
 {
-    /// <summary>Letters that are smaller can't be read in passing.</summary>
+    /// <summary>The least size of a name, as a part of the style's: smaller letters can't be read in passing.</summary>
     private const float LeastFit = 0.72f;
 
-    /// <summary>As it stands: tags in it are letters like all others. What is far too wide loses its end.</summary>
-    /// <param name="room">Canvas units from side to side.</param>
+    /// <summary>
+    /// A name as it stands: tags in it are letters like all others. A name that is far too wide loses its end.
+    /// </summary>
+    /// <param name="room">The room for it, in canvas units.</param>
     public static GameObject Name(PlayerFace face, TextStyle style, float room, TextAlign align = TextAlign.Center)
     {
         var name = PlayerName.Clean(face.Name);

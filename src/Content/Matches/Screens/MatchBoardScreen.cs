@@ -10,10 +10,12 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>The board of the Night Shift: which match it may be, what it costs and what it brings. One press, and it begins.</summary>
+/// <summary>
+/// The board of the Night Shift: which match it may be, what it costs and what it brings. One press, and it begins.
+/// </summary>
 public static class MatchBoardScreen
 {
-    /// <summary>Of a poster, below its picture.</summary>
+    /// <summary>The height of a poster below its picture.</summary>
     private const float Foot = 306;
     private const float SideWidth = 256;
 
@@ -126,7 +128,7 @@ public static class MatchBoardScreen
             ];
     }
 
-    /// <summary>Who the player is, how far the season is, and who lets him in.</summary>
+    /// <summary>The player's face, the state of the season, and Ida, who lets him in.</summary>
     private static GameObject Side(Page<MatchBoard, MatchBoardWish> page)
     {
         var ida = Box().Size(0, 250).Grow()[
@@ -180,6 +182,6 @@ public static class MatchBoardScreen
 
     private sealed record EntryLook(Cost Price, bool IsFree);
 
-    /// <param name="IsClosed">The player can't pay for any match.</param>
+    /// <param name="IsClosed">True if the player can't pay for any match.</param>
     private sealed record IdaLook(bool IsClosed);
 }

@@ -3,7 +3,7 @@ using Torvik.Ui;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>For whoever has to go before the match is over.</summary>
+/// <summary>The way out for players who have to go before the match is over.</summary>
 internal static class MatchExit
 {
     public static void Ask()
@@ -15,12 +15,12 @@ internal static class MatchExit
         match.Finished += Withdraw;
     }
 
-    /// <summary>Once it is over, nobody has to stay to bring something home.</summary>
+    /// <summary>Hides the question: once the match is over, nobody has to stay to bring something home.</summary>
     private static void Withdraw() => GenericPopup.Instance?.Hide();
 
     /// <summary>
-    /// Unlike players who are lost, those who leave are not led back here. They always can leave: a dishonest fellow may take
-    /// away anything in the place, even the summary.
+    /// Unlike players who are lost, those who leave are not led back here. They can always leave: a dishonest fellow
+    /// may take away anything in the place, even the summary.
     /// </summary>
     private static void Leave()
     {

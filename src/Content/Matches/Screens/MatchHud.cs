@@ -8,16 +8,19 @@ using static Torvik.Content.ScreenParts;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// What the player must know during a match without looking away from it: what is defended, what comes, how the others are.
+/// What the player must know during a match without looking away from it: what is defended, which enemies come, how the
+/// others are.
 /// </summary>
 public static class MatchHud
 {
     private const float StripWidth = 440;
 
-    /// <summary>Between the digger's own plate and the purse.</summary>
+    /// <summary>
+    /// The width of the window from which the strip has room between the digger's own plate and the purse.
+    /// </summary>
     private const float RoomForStrip = 1110;
 
-    /// <summary>From the top of the screen to the strip.</summary>
+    /// <summary>The distance from the top of the screen to the strip.</summary>
     private const float StripTop = 10;
     private const float NarrowStripTop = 112;
     private const int Marks = 13;
@@ -43,7 +46,7 @@ public static class MatchHud
                             {
                                 Needed = RoomForStrip,
                                 Wide = static list => list.At(At.TopLeft, 20, 116),
-                                // Above the strip: below it they lay over what is left of a boss.
+                                // Above the strip: below it the list would lie over the rest of a boss.
                                 Narrow = static list => list.At(At.TopLeft, 20, 8),
                             }
                         ),
@@ -81,8 +84,8 @@ public static class MatchHud
         return canvas.With(hud);
     }
 
-    /// <summary>What players have in their hands, with the bars of bosses below the strip, wherever that is.</summary>
-    /// <param name="bossBars">From the top of the strip.</param>
+    /// <summary>The controls of a match, with the bars of bosses below the strip, wherever that is.</summary>
+    /// <param name="bossBars">The distance from the top of the strip to the bars.</param>
     public static GameObject Controls(float bossBars)
     {
         var hud = GameHud.Build(StripTop + bossBars, BackpackGauge.Build());
@@ -98,13 +101,14 @@ public static class MatchHud
         return hud;
     }
 
-    /// <summary>What the player has to spend tonight, where the purse hangs by day.</summary>
+    /// <summary>The tokens that the player has to spend tonight, where the purse hangs by day.</summary>
     public static GameObject Purse()
     {
         var bar = Row(30)
             .FitContent()
             .At(At.TopRight, 24, 20)[
-                // Coins that come just then would fetch the plate itself back, and take it away for good once they have arrived.
+                // The plate fades inside another object. Coins that come just then would otherwise fetch the plate
+                // back, and take it away for good once they have arrived.
                 Box().Size(150, 40).Fades(0.25f).In(Seen)[CurrencyPlates.Plate(Currencies.MatchCoins, 150).Fill()]
             ]
             .AsTopBar(out var flights);
@@ -113,7 +117,7 @@ public static class MatchHud
         return canvas;
     }
 
-    /// <summary>Settings, and the way out before the end, below the purse.</summary>
+    /// <summary>The button for settings, and for the way out before the end, below the purse.</summary>
     public static GameObject Pause()
     {
         var open = IconButton("pause", Palette.Navy, HudDock.ButtonSize).Pops().In(ScreenStates.Gameplay);
@@ -151,7 +155,7 @@ public static class MatchHud
             );
     }
 
-    /// <summary>Two that fight each other meet in the middle.</summary>
+    /// <summary>A stove's bar. Two that fight each other meet in the middle.</summary>
     private static GameObject Nexus(NexusView nexus)
     {
         var color = nexus.Team is null ? Palette.Gold : MatchLook.SideOf(nexus.Team);

@@ -3,14 +3,14 @@ using Torvik.Combat;
 namespace Torvik.Content.Matches;
 
 /// <summary>The colours and the picture of a kind of match.</summary>
-/// <param name="Goal">Icon of what it is about.</param>
-/// <param name="Picture">Fills what it is put into.</param>
-/// <param name="Morning">The same place afterwards, without anybody.</param>
+/// <param name="Goal">The icon of the thing that the match is about.</param>
+/// <param name="Picture">Makes its picture, which fills the object into which it is put.</param>
+/// <param name="Morning">Makes the same place afterwards, without anybody.</param>
 internal sealed record MatchLook(Color Color, string Goal, Func<GameObject> Picture, Func<bool, GameObject> Morning)
 {
     private static readonly Color Nobodys = Color.Hex(0xC9C4CE);
 
-    /// <summary>By the number of the team, as in the gardens.</summary>
+    /// <summary>The colours of the sides by the number of the team, as in the gardens.</summary>
     private static readonly Color[] Sides = [Color.Hex(0xF58A24), Color.Hex(0x3A86F0)];
 
     private static readonly MatchLook ClosingTime = new(
@@ -26,7 +26,7 @@ internal sealed record MatchLook(Color Color, string Goal, Func<GameObject> Pict
         MatchPictures.AfterNeighbours
     );
 
-    /// <param name="match">The name of its mode.</param>
+    /// <param name="match">The name of the match's mode.</param>
     public static MatchLook Of(string match) => match == Matches.Neighbours.Mode ? Neighbours : ClosingTime;
 
     public static Color SideOf(int? team) =>

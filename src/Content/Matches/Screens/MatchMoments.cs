@@ -15,11 +15,11 @@ public static class MatchMoments
     private const int Order = CanvasLevels.Hud + 1;
     private const int AlarmBlows = 3;
 
-    /// <summary>Somebody beats a pan. It is heard through all pans that are fought with.</summary>
+    /// <summary>Somebody beats a pan. The sound is heard above all pans with which people fight.</summary>
     public static OskelSoundAsset AlarmPan =>
         Assets.Asset<OskelSoundAsset>(static sound => sound.Use(AlarmBlows, FightSounds.PanBong));
 
-    /// <param name="icon">The icon of what is defended, as in "till".</param>
+    /// <param name="icon">The icon of the thing that is defended, as in "till".</param>
     /// <param name="alarm">Tell it what is hit.</param>
     public static GameObject Alarm(string icon, out NexusAlarm alarm)
     {
@@ -52,7 +52,7 @@ public static class MatchMoments
         return canvas.KeepSides();
     }
 
-    /// <summary>Quicker than anybody fights.</summary>
+    /// <summary>Beats the pan quicker than anybody fights.</summary>
     private static void Beat(OskelSoundSourceCompatibilityWrapper bong)
     {
         const float Pause = .17f;
@@ -61,8 +61,11 @@ public static class MatchMoments
             bong.Later(i * Pause, bong.PlaySound);
     }
 
-    /// <summary>What to do, over the first look at the place. What it is about was to be read while one waited.</summary>
-    /// <param name="match">Text key of its kind.</param>
+    /// <summary>
+    /// Says what to do, over the first look at the place. Players have read before what the match is about, while they
+    /// waited.
+    /// </summary>
+    /// <param name="match">The text key of the kind of match.</param>
     /// <param name="banner">Let it show when the match begins.</param>
     public static GameObject Opening(string match, out OpeningBanner banner)
     {
@@ -86,7 +89,9 @@ public static class MatchMoments
         return canvas;
     }
 
-    /// <summary>Leaves most of the picture to whoever goes on fighting.</summary>
+    /// <summary>
+    /// The seconds until the player is back. It leaves most of the picture to the players who go on fighting.
+    /// </summary>
     /// <param name="counter">Tell it how long it takes.</param>
     public static GameObject BackIn(out BackCounter counter)
     {

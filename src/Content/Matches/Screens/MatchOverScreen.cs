@@ -10,7 +10,9 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Won or lost. It leaves the middle of the picture to the chest, or to what is left of the till.</summary>
+/// <summary>
+/// Says whether the match is won or lost. It leaves the middle of the picture to the chest, or to the rest of the till.
+/// </summary>
 public static class MatchOverScreen
 {
     private const int Order = CanvasLevels.Prizes;
@@ -89,7 +91,7 @@ public static class MatchOverScreen
             .WithKeys(next.Need<Button>(), first: next.Need<Button>());
     }
 
-    /// <summary>What it was about: it jumps for joy, or hangs its head.</summary>
+    /// <summary>The thing that the match was about: it jumps for joy, or hangs its head.</summary>
     private static GameObject Goal(MatchOutcome outcome)
     {
         const float Size = 150;
@@ -110,7 +112,7 @@ public static class MatchOverScreen
         ];
     }
 
-    /// <summary>Paper: as long as the player looks, and coloured only for who has won.</summary>
+    /// <summary>Paper that falls as long as the player looks, and is coloured only for winners.</summary>
     private static GameObject Falling(bool isWon) =>
         new GameObject("Falling")
         {
@@ -135,7 +137,7 @@ public static class MatchOverScreen
             .At(At.Top, 0, -30);
 
     /// <summary>One number, and everything that it took. A film brings it several times.</summary>
-    /// <param name="icon">Behind the number, as in "star".</param>
+    /// <param name="icon">The icon behind the number, as in "star".</param>
     public static GameObject RewardBanner(string icon, out GameOverRewardView banner)
     {
         var text = Text("", TextStyles.Gold with { Size = 64, Outline = 5, Drop = 5 });
@@ -155,7 +157,7 @@ public static class MatchOverScreen
             sound.PlaySound();
             confetti.Need<ParticleSystem>().Play();
         });
-        // Nothing below may look as if it could be pressed.
+        // Nothing below the banner may look as if it could be pressed.
         var veil = Plain(Palette.Veil.WithAlpha(.98f))
             .Fill()
             .With(group)

@@ -4,7 +4,7 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>What happens in a match, in one picture.</summary>
+/// <summary>Each kind of match in one picture.</summary>
 internal static class MatchPictures
 {
     private static readonly Color NightSky = Color.Hex(0x1B1750);
@@ -93,7 +93,7 @@ internal static class MatchPictures
             Washing()
         ];
 
-    /// <summary>A hedge, and what the player thinks of whoever lives behind it.</summary>
+    /// <summary>A hedge, and what the player thinks of the people behind it.</summary>
     public static GameObject Neighbours() =>
         Box()[
             Plain(DaySky, DayHaze).Fill(),
@@ -119,14 +119,14 @@ internal static class MatchPictures
     private static GameObject Head(string name, Mood mood, float width) =>
         Icon(Portraits.Get(name, mood), 0).Size(width, width * 1.12f);
 
-    /// <summary>Looks the other way. Say it after the place.</summary>
+    /// <summary>Turns a figure round, so that it looks the other way. Call it after the place is set.</summary>
     private static GameObject Flipped(this GameObject node)
     {
         node.Center().Transform.LocalScale = new Vector3(-1, 1, 1);
         return node;
     }
 
-    /// <summary>Towards the middle, and back when somebody looks.</summary>
+    /// <summary>The movement of a figure that creeps towards the middle, and back when somebody looks.</summary>
     private static Acting Creeping(float side, float phase) =>
         new()
         {
@@ -160,7 +160,7 @@ internal static class MatchPictures
         );
     }
 
-    /// <summary>Both hang theirs on the same line.</summary>
+    /// <summary>A washing line on which both sides hang theirs.</summary>
     private static GameObject Washing() =>
         Row(2, along: 0.5f).Size(300, 60).At(At.Top, 0, 26)[
             Enumerable

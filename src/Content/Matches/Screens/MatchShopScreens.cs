@@ -9,17 +9,17 @@ using static Torvik.Content.ScreenParts;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// What tokens buy during a match. Both shops stand at the side and are small: nobody waits while the player reads.
+/// The shops for tokens during a match. Both stand at the side and are small: nobody waits while the player reads.
 /// </summary>
 public static class MatchShopScreens
 {
-    /// <summary>Five of them leave room for the purse above.</summary>
+    /// <summary>The height of a row. Five of them leave room for the purse above.</summary>
     private const float RowHeight = 100;
     private const float RowGap = 8;
     private const float Head = 68;
 
     /// <summary>Temps for one night, from the shop where the player stands.</summary>
-    /// <param name="close">Leaves the shop.</param>
+    /// <param name="close">The button that leaves the shop.</param>
     public static GameObject Temps(MinionSpawnItemsCollection temps, GameObject close)
     {
         var rows = Column(RowGap).Stretch().Fill((14, Head, 14, 14));
@@ -37,8 +37,10 @@ public static class MatchShopScreens
     }
 
     /// <summary>Tools that are sharp until the morning.</summary>
-    /// <param name="close">Leaves the shop.</param>
-    /// <param name="shared">What helps everybody, each with the text key of what its number means.</param>
+    /// <param name="close">The button that leaves the shop.</param>
+    /// <param name="shared">
+    /// The upgrades that help everybody, each with the text key that says what its number means.
+    /// </param>
     public static GameObject Tools(GameObject close, params IReadOnlyList<(UpgradeNode Upgrade, string Effect)> shared)
     {
         var chime = GameSounds.UpgradeBought.ToObject(out var sharpened);
@@ -89,7 +91,7 @@ public static class MatchShopScreens
         ];
     }
 
-    /// <summary>The card of the smithy, on half of the room.</summary>
+    /// <summary>The card of a tool, as in the smithy, but with half of the room.</summary>
     private static GameObject Tool(
         UpgradeNode upgrade,
         string effect,

@@ -11,7 +11,9 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Breakfast after the shift: who was there, what it has brought, and whether all of them want it again.</summary>
+/// <summary>
+/// Breakfast after the shift: who was there, what it has brought, and whether all of them want it again.
+/// </summary>
 public static class MatchSummaryScreen
 {
     private const int Order = CanvasLevels.Screens + 2;
@@ -19,10 +21,10 @@ public static class MatchSummaryScreen
     private const float PlayerWidth = 186;
     private const float PhotographWidth = 660;
 
-    /// <summary>Both panes side by side.</summary>
+    /// <summary>The width of the window from which both panes stand side by side.</summary>
     private const float WideRoom = 1160;
 
-    /// <summary>Below the photograph.</summary>
+    /// <summary>The height of the part below the photograph.</summary>
     private const float Foot = 106;
 
     private static readonly Color Wood = Color.Hex(0xC98A45);
@@ -80,7 +82,7 @@ public static class MatchSummaryScreen
                 .In(ScreenStates.MatchSummary)
                 .WithSounds()
                 .WithKeys(home.Need<Button>())
-                // Whoever has just pressed "go on" twice presses it once more.
+                // A player who has just pressed "go on" twice may press it once more.
                 .Tune<ButtonFocus>(static keys => keys.IsCareful = true)
         ];
         canvas.Need<Canvas>().UprightReference = UprightRoom;
@@ -93,19 +95,19 @@ public static class MatchSummaryScreen
                 .Fill((62, 0, 62, 17))
         ];
 
-    /// <summary>Where it was, as it looks now.</summary>
+    /// <summary>A photograph of the place of the match, as it looks now.</summary>
     private static GameObject Photograph(MatchOutcome outcome) =>
         Box().Fill((14, 14, 14, Foot)).With<Mask>()[MatchLook.Of(outcome.Match).Morning(outcome.IsWon)];
 
-    /// <summary>Each before his own house.</summary>
+    /// <summary>The players in order, each in front of his own house.</summary>
     private static IEnumerable<SummaryPlayer> InOrder(MatchSummary match) =>
         match.Players.OrderBy(static player => player.Face.Team);
 
-    /// <summary>What makes one neighbour laugh makes the other cry.</summary>
+    /// <summary>True if the player's side has won: one neighbour laughs when the other cries.</summary>
     private static bool HasWon(SummaryPlayer player, MatchSummary match) =>
         match.Outcome.IsWon == (player.Face.Team == match.Players[0].Face.Team);
 
-    /// <summary>All of them are in the picture.</summary>
+    /// <summary>The width of a face: all of them have to be in the picture.</summary>
     private static float WidthOf(MatchSummary match) =>
         MathF.Min(PlayerWidth, PhotographWidth / match.Players.Count - 4);
 
@@ -122,7 +124,7 @@ public static class MatchSummaryScreen
                     .Size(width, width * 1.12f)
                     .At(At.Bottom)
                     .Center()
-                    // Whoever has lost lets his head hang.
+                    // A player who has lost lets his head hang.
                     .Turn(
                         isWon ? 0
                         : player.Face.IsMe ? 9
@@ -157,7 +159,7 @@ public static class MatchSummaryScreen
         ];
     }
 
-    /// <summary>How far one came; where nothing is counted, what the neighbours say.</summary>
+    /// <summary>Tells how far the players came. Where nothing is counted, it tells what the neighbours say.</summary>
     private static GameObject Tell(Tale tale) =>
         Image(Panels.Well).BottomBar(54, (16, 0, 16, 14))[
             tale.Waves is { } waves
@@ -221,7 +223,7 @@ public static class MatchSummaryScreen
             );
     }
 
-    /// <summary>All that doesn't fit at once passes by.</summary>
+    /// <summary>The prizes. Those that don't fit at once pass by.</summary>
     private static GameObject Prizes(IReadOnlyList<Prize> prizes)
     {
         const float Size = 112;
@@ -250,7 +252,7 @@ public static class MatchSummaryScreen
 
     private static GameObject Again(Page<MatchSummary, MatchSummaryWish> page, AgainOffer again)
     {
-        // Keys stay on it: one press too many would lead home.
+        // Keys stay on the button: one press too many would lead home.
         if (again.IsAsked)
             return Image(Panels.Button(Palette.Grey)).Fill().OnClick(null).With<ChosenFirst>()[
                 Localized("match_waiting", TextStyles.Number).Fill((16, 0, 16, 7))

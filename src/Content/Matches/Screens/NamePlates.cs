@@ -12,7 +12,9 @@ public static class NamePlates
 
     public static PoolData Pool => Assets.Asset<PoolData>(static pool => pool.Reference = Plate);
 
-    /// <summary>Hangs on the canvas of the world; <see cref="PlayerNamePlateUIElement.Show(PlayerFace)"/> fills it.</summary>
+    /// <summary>
+    /// A plate that hangs on the canvas of the world; <see cref="PlayerNamePlateUIElement.Show(PlayerFace)"/> fills it.
+    /// </summary>
     public static GameObject Plate()
     {
         var face = Icon(Portraits.Avatar(0), FaceSize);
@@ -45,7 +47,7 @@ public static class NamePlates
 
     public static PoolData Progress => Assets.Asset<PoolData>(static pool => pool.Reference = TakeOver);
 
-    /// <summary>Over a place that is being taken over.</summary>
+    /// <summary>A sign over a place that is being taken over.</summary>
     [Unseen]
     public static GameObject TakeOver()
     {

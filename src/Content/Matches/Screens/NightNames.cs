@@ -1,6 +1,6 @@
 namespace Torvik.Content.Matches;
 
-/// <summary>For players without a name, and for bots. They are the same in every language.</summary>
+/// <summary>Names for players without a name, and for bots. They are the same in every language.</summary>
 public static class NightNames
 {
     public static IReadOnlyList<string> All { get; } =

@@ -3,12 +3,14 @@ using Torvik.Enemies;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Lets a temp who sees nobody go on to what the other side defends, if need be past those in his way.</summary>
+/// <summary>
+/// Lets a temp who sees nobody go on to the buildings that the other side defends, if need be past people in his way.
+/// </summary>
 public sealed class GoesNextDoor : Component
 {
     private const float SecondsBetweenThoughts = .6f;
 
-    /// <summary>From one thought to the next, of somebody who gets on.</summary>
+    /// <summary>World units between two thoughts. A temp who has gone less far is stuck.</summary>
     private const float LeastWay = .3f;
 
     private Enemy _enemy = null!;
@@ -41,7 +43,7 @@ public sealed class GoesNextDoor : Component
             var isOnWay = _enemy.CurrentState == Enemy.State.Idle;
             if (isOnWay)
                 _enemy.Agent.Destination = _enemy.SpawnPosition;
-            // A guard before his house steps aside for nobody.
+            // A guard in front of his house steps aside for nobody. A temp who is stuck no longer avoids him.
             _enemy.Agent.Avoids = !isOnWay || Vectors.FlatDistance(place, Transform.Position) > LeastWay;
         }
     }

@@ -3,7 +3,7 @@ using Torvik.Enemies;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Lets a guard go home who has been drawn away too far.</summary>
+/// <summary>Sends a guard home who has been drawn away too far.</summary>
 public sealed class StaysAtPost : Component
 {
     private const float LongestWay = 9;
@@ -30,7 +30,7 @@ public sealed class StaysAtPost : Component
             if (!_enemy.IsDecidedHere || !_enemy.IsSpawned || _enemy.Health.IsDead || Way < LongestWay)
                 continue;
 
-            // It looks at nothing but its shoes.
+            // On its way home, the guard looks at nothing but its shoes.
             _eyes.Enabled = false;
             _enemy.Detector.Clear();
             for (var seconds = 0f; Way > Home && seconds < MostSeconds; seconds += SecondsBetweenLooks)

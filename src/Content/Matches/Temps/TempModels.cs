@@ -5,8 +5,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// Clerks that are rented by the hour. Hats, aprons and pots take the colour of whoever pays; the larger the pot, the longer
-/// the contract.
+/// Clerks that are rented by the hour. Hats, aprons and pots take the colour of the side that pays; the larger the pot,
+/// the longer the contract.
 /// </summary>
 [Content]
 public static class TempModels
@@ -14,7 +14,7 @@ public static class TempModels
     private static readonly Color Cloth = ColorMath.Grey(.95f);
     private static readonly Color Straw = Color.Hex(0xE8C878);
 
-    /// <summary>A bucket on the head, a trowel in the fist.</summary>
+    /// <summary>A clerk with a bucket on the head and a trowel in the fist.</summary>
     public static Character Trowel { get; } =
         new(
             "TrowelTemp",
@@ -30,7 +30,7 @@ public static class TempModels
             BuildTrowel
         );
 
-    /// <summary>Tall, thin, and mostly rake.</summary>
+    /// <summary>A tall, thin clerk who is mostly rake.</summary>
     public static Character Rake { get; } =
         new(
             "RakeTemp",
@@ -47,7 +47,7 @@ public static class TempModels
             BuildRake
         );
 
-    /// <summary>Lives in a flower-pot. It was larger than his flat.</summary>
+    /// <summary>A clerk who lives in a flower-pot. It was larger than his flat.</summary>
     public static Character Pot { get; } =
         new(
             "PotTemp",

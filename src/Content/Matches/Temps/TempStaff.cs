@@ -7,7 +7,10 @@ using Torvik.Enemies.Attacks;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>The minions of matches, in the colour of their side. Alone they fight whoever comes near, as all of the staff.</summary>
+/// <summary>
+/// The minions of matches, in the colour of their side. Without orders they fight everybody who comes near, as all of
+/// the staff.
+/// </summary>
 [Content]
 public static class TempStaff
 {
@@ -24,13 +27,15 @@ public static class TempStaff
     public static PoolData RakePool => Assets.Asset<PoolData>(pool => pool.Reference = RakeTemp);
     public static PoolData PotPool => Assets.Asset<PoolData>(pool => pool.Reference = PotTemp);
 
-    /// <summary>Stays where it is put.</summary>
+    /// <summary>A guard who stays where he is put.</summary>
     public static PoolData GuardPool => Assets.Asset<PoolData>(pool => pool.Reference = PotGuard);
 
-    /// <summary>By the level of the house that sends them, or by the wages.</summary>
+    /// <summary>The temps by the level of the house that sends them, or by their wages.</summary>
     public static IReadOnlyList<PoolData> Pools => [TrowelPool, RakePool, PotPool];
 
-    /// <summary>A dozen of them strike each other all the time: if each cried out, the player would hear nothing else.</summary>
+    /// <summary>
+    /// A dozen of them strike each other all the time: if each cried out, the player would hear nothing else.
+    /// </summary>
     private static StaffVoice Voice =>
         new()
         {

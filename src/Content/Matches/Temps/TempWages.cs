@@ -17,8 +17,8 @@ public static class TempWages
     public static NetworkEnemyTemplateSO ThirdTemp => Temp(TempStaff.PotPool, health: 320, damage: 18, coins: 9);
 
     /// <summary>
-    /// Hired ones pay the neighbour well when they fall. So somebody with a trowel, sent alone, is a present, and whoever saves
-    /// for the best gets more for his money.
+    /// Hired temps pay the neighbour well when they fall. So a temp with a trowel, sent alone, is a present, and a
+    /// player who saves for the best gets more for his money.
     /// </summary>
     public static NetworkEnemyTemplateSO HiredTrowel => Temp(TempStaff.TrowelPool, health: 80, damage: 8, coins: 36);
     public static NetworkEnemyTemplateSO HiredRake => Temp(TempStaff.RakePool, health: 180, damage: 13, coins: 34);

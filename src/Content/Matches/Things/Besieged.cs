@@ -3,12 +3,12 @@ using Torvik.Combat;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// Lets a building that somebody defends show how much of it is left. It follows the health beside or above it, if there is
-/// one.
+/// Lets a building that somebody defends show how much of it is left. It follows the health beside or above it, if
+/// there is one.
 /// </summary>
 public sealed class Besieged : Component
 {
-    /// <summary>The part of its health below which it looks it.</summary>
+    /// <summary>The parts of its health below which the building looks worn, and fails.</summary>
     private const float Worn = .6f;
     private const float Failing = .3f;
 
@@ -17,10 +17,10 @@ public sealed class Besieged : Component
     public required GameObject Whole { get; init; }
     public required GameObject Battered { get; init; }
 
-    /// <summary>From the last third on.</summary>
+    /// <summary>The smoke for the time when the building fails.</summary>
     public required GameObject Smoke { get; init; }
 
-    /// <param name="left">0 to 1.</param>
+    /// <param name="left">The part of its health that is left, from 0 to 1.</param>
     public void Show(float left)
     {
         Whole.Active = left > Worn;

@@ -2,7 +2,7 @@ using Torvik.Content.Models;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>What trembles, smokes, bursts and flies about when a building is besieged.</summary>
+/// <summary>Effects of a besieged building: parts of it tremble, smoke, burst and fly about.</summary>
 internal static class BesiegedParts
 {
     private static readonly Color Soot = Color.Hex(0x3B3548);
@@ -29,7 +29,7 @@ internal static class BesiegedParts
         return thing;
     }
 
-    /// <summary>More and more, until it bursts.</summary>
+    /// <summary>Trembles more and more, until it bursts.</summary>
     public static TransformTrack Trembling(string name, GameObject thing, double until)
     {
         const double Beat = .07;

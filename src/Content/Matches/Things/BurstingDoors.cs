@@ -1,6 +1,6 @@
 namespace Torvik.Content.Matches;
 
-/// <summary>Two doors that somebody comes through without asking for the key.</summary>
+/// <summary>Two doors through which somebody comes without asking for the key.</summary>
 public sealed class BurstingDoors : Component
 {
     private const float KnockSeconds = .35f;
@@ -10,16 +10,16 @@ public sealed class BurstingDoors : Component
     public required Transform Left { get; init; }
     public required Transform Right { get; init; }
 
-    /// <summary>Keeps people in while the doors are shut.</summary>
+    /// <summary>The bar that keeps people in while the doors are shut.</summary>
     public required GameObject Bar { get; init; }
 
-    /// <summary>Falls in once they are open.</summary>
+    /// <summary>The light that falls in once they are open.</summary>
     public required GameObject Light { get; init; }
     public required ParticleSystem Dust { get; init; }
     public Signal OnKnocked { get; } = [];
     public Signal OnOpened { get; } = [];
 
-    /// <summary>He is polite, in his way.</summary>
+    /// <summary>The boss knocks. He is polite, in his way.</summary>
     public void Knock()
     {
         Left.ShakeRotation(KnockSeconds, 5);
@@ -34,7 +34,7 @@ public sealed class BurstingDoors : Component
         OnOpened.Raise();
     }
 
-    /// <summary>They have been open for a while.</summary>
+    /// <summary>Opens the doors at once, for a player who comes later.</summary>
     public void StandOpen() => Swing(seconds: 0);
 
     private void Swing(float seconds)

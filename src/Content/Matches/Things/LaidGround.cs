@@ -1,8 +1,8 @@
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// Lays ground in slabs, in rings that show where everything leads, or in rows. Tiles are for objects at the scene's origin, so
-/// that only those in view are drawn.
+/// Lays ground in slabs, in rings that show where everything leads, or in rows. Tiles are for objects at the scene's
+/// origin, so that only those in view are drawn.
 /// </summary>
 internal static class LaidGround
 {
@@ -17,8 +17,8 @@ internal static class LaidGround
     /// <summary>How much the slabs' brightness differs.</summary>
     private const float Unevenness = .085f;
 
-    /// <param name="colorAt">Null where nothing is laid.</param>
-    /// <param name="within">The least and the greatest x: there slabs are cut straight.</param>
+    /// <param name="colorAt">The colour of a place; null where nothing is laid.</param>
+    /// <param name="within">The least and the greatest x, where slabs are cut straight.</param>
     public static IReadOnlyList<Model> InRings(
         string name,
         Vector2 middle,
@@ -31,7 +31,7 @@ internal static class LaidGround
         for (var ring = 0; ring * RingWidth < radius; ring++)
         {
             var (near, far) = (MathF.Max(.1f, ring * RingWidth - Overlap), (ring + 1) * RingWidth);
-            // Eight times something, so that rings share their main lines.
+            // A multiple of eight, so that rings share their main lines.
             var count = 8 * Math.Max(2, (int)MathF.Round(MathF.Tau * far / SlabLength / 8));
             for (var i = 0; i < count; i++)
             {

@@ -4,8 +4,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// A lamp-post that has had enough. It stands on its foot (hips), bows from its neck (chest) and looks with its lamp (head).
-/// The hood over the light has the colour of its side.
+/// A lamp-post that has had enough. It stands on its foot (hips), bows from its neck (chest) and looks with its lamp
+/// (head). The hood over the light has the colour of its side.
 /// </summary>
 [Content]
 public static class LampPost
@@ -27,7 +27,7 @@ public static class LampPost
             Build
         );
 
-    /// <summary>Where its beam begins, seen from <see cref="J.Head"/>.</summary>
+    /// <summary>The place where its beam begins, seen from <see cref="J.Head"/>.</summary>
     public static Vector3 Light { get; } = WorldScale.ToObject(new(0, -.22f, .34f));
 
     private static Geometry Build()
@@ -55,7 +55,7 @@ public static class LampPost
         return post.Add(neck.On(J.Chest)).Add(BuildHead().Move(0, LampHeight, Reach).On(J.Head));
     }
 
-    /// <summary>Round its joint, looking forwards and a little down.</summary>
+    /// <summary>The head round its joint, looking forwards and a little down.</summary>
     private static Geometry BuildHead()
     {
         var hood = Lathe(9, ColorMath.Grey(.95f), (.46f, -.16f), (.47f, -.1f), (.34f, .12f), (.16f, .24f), (.07f, .3f))

@@ -8,22 +8,25 @@ using Torvik.Places;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Lamp-posts that defend what they have stood beside for years.</summary>
+/// <summary>Lamp-posts that defend the place where they have stood for years.</summary>
 [Content]
 public static class LampPosts
 {
     /// <summary>Seconds from its trigger until the light leaves the lamp.</summary>
     public const float Fires = .34f;
 
-    /// <summary>World units that its light reaches, but not guards at their rocks.</summary>
+    /// <summary>
+    /// World units over which it sees. That is as far as its light reaches, but not as far as the guards at their
+    /// rocks.
+    /// </summary>
     private const float Sight = 11.5f;
 
     private static readonly Color LampGold = Color.Hex(0xFFD070);
 
-    /// <summary>Looks for somebody to disapprove of.</summary>
+    /// <summary>It looks for somebody to disapprove of.</summary>
     private static readonly Clip Peer = new("Peer", 5, Look);
 
-    /// <summary>Takes a breath, and says what it thinks in light.</summary>
+    /// <summary>It takes a breath, and says what it thinks in light.</summary>
     private static readonly Clip Glare = new Clip("Glare", 1.1f)
         .K(0, E.Lin, (J.Chest, 0, 0, 0), (J.Head, 0, 0, 0), (J.Squash, 0, 0, 0))
         .K(.24f, E.Out, (J.Chest, -24, 0, 0), (J.Head, -18, 0, 0), (J.Squash, .09f, 0, 0))
@@ -39,10 +42,10 @@ public static class LampPosts
         ["Glare"] = new(Glare) { { NexusDefender.ShootTrigger, "Glare", .05f, true }, { When.End, "Peer", .3f } },
     };
 
-    /// <summary>What it thinks, on its way.</summary>
+    /// <summary>The light that it sends: what it thinks, on its way.</summary>
     public static PoolData Glares => Assets.Asset<PoolData>(pool => pool.Reference = LampGlare);
 
-    /// <summary>Helps everybody who is not from the Office.</summary>
+    /// <summary>A lamp-post that helps everybody who is not from the Office.</summary>
     public static GameObject Post()
     {
         var figure = Figure(
@@ -65,7 +68,7 @@ public static class LampPosts
         return figure;
     }
 
-    /// <summary>Takes sides, and tells players what it thinks of them.</summary>
+    /// <summary>A lamp-post that takes sides, and tells players what it thinks of them.</summary>
     public static GameObject Post(int team)
     {
         var seen = Layers.Mask(WorldLayers.Enemies, PlayerFacade.BodyLayer);
@@ -144,9 +147,9 @@ public static class LampPosts
             },
         };
 
-    /// <summary>Its foot stands still; the rest turns to whomever it means.</summary>
-    /// <param name="team">Whose colour its hood has.</param>
-    /// <param name="seen">The layers of those whom it minds.</param>
+    /// <summary>The figure. Its foot stands still; the rest turns to the one at whom it aims.</summary>
+    /// <param name="team">The team whose colour its hood has.</param>
+    /// <param name="seen">The layers of those at whom it aims.</param>
     private static GameObject Figure(
         int team,
         uint seen,

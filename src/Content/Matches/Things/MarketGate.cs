@@ -16,11 +16,13 @@ public static class MarketGate
 
     public static Model Arch { get; } = Modeller.Make(BuildArch, Shading.Building, "Market gate");
 
-    /// <summary>Turns about its own edge, which is the origin; the other one is the same, mirrored.</summary>
+    /// <summary>
+    /// The left door. It turns about its own edge, which is the origin; the right one is the same, mirrored.
+    /// </summary>
     public static Model LeftDoor { get; } = Modeller.Make(() => BuildDoor(1), name: "Left market door");
     public static Model RightDoor { get; } = Modeller.Make(() => BuildDoor(-1), name: "Right market door");
 
-    /// <summary>Points up; turn it about z.</summary>
+    /// <summary>A hand of the clock. It points up; turn it about z.</summary>
     public static Model HourHand { get; } = Modeller.Make(() => BuildHand(.4f, .1f), Shading.None, "Hour hand");
     public static Model MinuteHand { get; } = Modeller.Make(() => BuildHand(.62f, .07f), Shading.None, "Minute hand");
 

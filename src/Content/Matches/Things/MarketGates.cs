@@ -7,13 +7,13 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class MarketGates
 {
-    /// <summary>In the market, to how somebody comes through.</summary>
+    /// <summary>The path of the entrance's object in the market.</summary>
     public const string EntrancePath = "Market gate/Entrance";
 
     private const double Opens = 2.6;
     private const double EntranceSeconds = 4.6;
 
-    /// <summary>Of whoever comes through, above his feet.</summary>
+    /// <summary>The place of the boss's face, above his feet.</summary>
     private static readonly Vector3 Face = new(0, 3.4f, 0);
 
     private static readonly Color Dust = Color.Hex(0xBFAEB0);
@@ -81,7 +81,7 @@ public static class MarketGates
         };
     }
 
-    /// <summary>Somebody knocks, twice. It is the last polite thing that he does tonight.</summary>
+    /// <summary>The boss's entrance. He knocks, twice. It is the last polite thing that he does tonight.</summary>
     private static GameObject Entrance(BurstingDoors doors)
     {
         var player = new TimelinePlayer();

@@ -3,7 +3,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>How clerks get to a match: a summons bursts, and somebody reports for duty.</summary>
+/// <summary>The arrival of clerks in a match: a summons bursts, and somebody reports for duty.</summary>
 [Content]
 public static class MatchArrivals
 {
@@ -11,12 +11,12 @@ public static class MatchArrivals
 
     private static readonly Color Light = Color.Hex(0xFFD890);
 
-    /// <summary>Folded into an arrow, nose to +z.</summary>
+    /// <summary>A letter folded into an arrow, nose to +z.</summary>
     public static Model Summons { get; } = Modeller.Make(BuildSummons, Shading.None);
 
     public static PoolData BurstPool => Assets.Asset<PoolData>(pool => pool.Reference = Burst);
 
-    /// <summary>A ring on the ground, a flash, and a form in many parts.</summary>
+    /// <summary>The burst of a summons: a ring on the ground, a flash, and a form in many parts.</summary>
     public static GameObject Burst() =>
         new("Match arrival")
         {

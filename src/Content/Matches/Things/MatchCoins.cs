@@ -12,15 +12,17 @@ public static class MatchCoins
     private static readonly Color Brass = Color.Hex(0xF2B33A);
     private static readonly Color Enamel = Color.Hex(0x3E4FA8);
 
-    /// <summary>Six-sided, so that nobody takes it for a real one. It stands on its edge, round the origin.</summary>
+    /// <summary>
+    /// A token, six-sided, so that nobody takes it for a real coin. It stands on its edge, round the origin.
+    /// </summary>
     public static Model Token { get; } = Modeller.Make(() => BuildToken().Turn(90, 0, 0), Shading.Part, "Match token");
 
-    /// <summary>Some wages, on the ground.</summary>
+    /// <summary>Some wages in a heap on the ground.</summary>
     public static Model Heap { get; } = Modeller.Make(BuildHeap, name: "Heap of match tokens");
 
     public static PoolData Finds => Assets.Asset<PoolData>(static pool => pool.Reference = Loose);
 
-    /// <summary>As it lies about for whoever comes by.</summary>
+    /// <summary>A token that lies about for players who come by.</summary>
     public static GameObject Loose()
     {
         var trigger = new SphereCollider { Radius = 1.4f, IsTrigger = true };

@@ -4,7 +4,10 @@ using Torvik.Mining;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>What is dug in matches: stars, which are worth something only until the morning. The larger the rock, the rarer its colour.</summary>
+/// <summary>
+/// The ore of matches: stars, which are worth something only until the morning. The larger the rock, the rarer its
+/// colour.
+/// </summary>
 [Content]
 public static class MatchOres
 {
@@ -14,7 +17,7 @@ public static class MatchOres
     public static OreModels Night { get; } = new("night_star", 0xFFC23A, Star, Stone, glow: .75f);
     public static OreModels Morning { get; } = new("morning_star", 0xFF6FC0, Star, Stone, glow: .8f);
 
-    /// <summary>Ida pays the same for all: what differs is how much of it is in a rock.</summary>
+    /// <summary>Ida pays the same for all ores: rocks differ by how much of it is in them.</summary>
     private const int Price = 4;
 
     public static RockSettings EveningStar => Assets.Asset<RockSettings>(static ore => Fill(ore, Evening));
@@ -24,7 +27,7 @@ public static class MatchOres
     public static SellableResourcesCollection All =>
         Assets.Asset<SellableResourcesCollection>(static ores => ores.List = [EveningStar, NightStar, MorningStar]);
 
-    /// <summary>What the large rock has round it: it came down in one piece.</summary>
+    /// <summary>The star round the large rock: it came down in one piece.</summary>
     public static Model Fallen { get; } =
         Modeller.Make(
             static () => Points(1.05f).Turn(-24, 0, 16).Tint().Glow(.62f).Gloss(.8f),
@@ -35,14 +38,14 @@ public static class MatchOres
     private static void Fill(RockSettings ore, OreModels models) =>
         OreSettings.Fill(ore, models, Price, health: 0, hardPrice: Price);
 
-    /// <summary>Five points, and half of it in the stone.</summary>
+    /// <summary>A star with five points. Half of it is in the stone.</summary>
     private static Geometry Star()
     {
         var lump = Points(.27f).Turn(-8, 0, 6).Move(0, .17f, 0);
         return lump.AddFine(Points(.17f).Turn(16, 50, -20), .17f, .09f, .06f);
     }
 
-    /// <summary>Cut like a jewel: each point has a bright side and a dark one.</summary>
+    /// <summary>Five points, cut like a jewel: each has a bright side and a dark one.</summary>
     internal static Geometry Points(float size)
     {
         const int Corners = 10;

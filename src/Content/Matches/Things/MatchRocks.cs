@@ -9,8 +9,8 @@ using Torvik.Places;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// The rocks of matches, in three sizes. "Solid" is shown while a rock is whole. "Cut" has its parts in the order in which
-/// they break off.
+/// The rocks of matches, in three sizes. "Solid" is shown while a rock is whole. "Cut" has its parts in the order in
+/// which they break off.
 /// </summary>
 [Content]
 public static class MatchRocks
@@ -18,7 +18,7 @@ public static class MatchRocks
     public const string Solid = "Solid";
     public const string Cut = "Cut";
 
-    /// <summary>The ore below it is worth a token for this much of the rock's health.</summary>
+    /// <summary>The health of a rock for which its ore is worth a token.</summary>
     private const int HealthForToken = 50;
 
     /// <summary>Health in the same measure as the pickaxe's blows: ten for a piece of ore.</summary>
@@ -98,7 +98,7 @@ public static class MatchRocks
                 parts.Add(Loose(new() { Model = part.Model, Tint = ore.Color }, at, angles, size, radius: .4f));
             }
         }
-        // From the top down, whichever stone they are of.
+        // From the top down, whichever rock the parts belong to.
         var cut = new GameObject(Cut, active: false)[
             parts.OrderByDescending(static part => part.Transform.LocalPosition.Y)
         ];
@@ -154,6 +154,8 @@ public static class MatchRocks
             new Rigidbody { Kinematic = true },
         };
 
-    /// <param name="Body">Which of the four rocks of all caves: they fall into 7, 8, 9 and 10 parts.</param>
+    /// <param name="Body">
+    /// The number of one of the four rocks of all caves: they fall into 7, 8, 9 and 10 parts.
+    /// </param>
     private readonly record struct Block(int Body, float Size, Vector3 Place = default, float Turn = 0);
 }

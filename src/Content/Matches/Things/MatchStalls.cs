@@ -15,7 +15,9 @@ public static class MatchStalls
     private const float SignHeight = 4.4f;
     private const float Radius = 2.1f;
 
-    /// <summary>Ore becomes tokens as soon as somebody stands here, and tokens become sharper tools.</summary>
+    /// <summary>
+    /// A stall that turns ore into tokens as soon as a player stands here, and tokens into sharper tools.
+    /// </summary>
     public static GameObject Tools(int team)
     {
         var shop = new ShopController { SellCurrency = Currencies.MatchCoins };
@@ -35,8 +37,8 @@ public static class MatchStalls
         };
     }
 
-    /// <summary>Lends clerks for one night. They come out beside it.</summary>
-    /// <param name="exit">Seen from where the player stands.</param>
+    /// <summary>A stall that lends clerks for one night. They come out beside it.</summary>
+    /// <param name="exit">The place where clerks come out, seen from where the player stands.</param>
     public static GameObject Agency(int team, Vector3 exit)
     {
         var items = TempWages.Agency;
@@ -50,7 +52,7 @@ public static class MatchStalls
                 new NetworkEnemyFactory { DropCurrency = Currencies.MatchCoins },
                 new MinionSpawner { Items = items },
             },
-            // On the counter: what lies on the ground is taken for a find.
+            // On the counter: players would take wages on the ground for a find.
             new GameObject("Wages", at: new(0, 1.65f, -3.1f), size: new(.5f))
             {
                 new MeshRenderer { Model = MatchCoins.Heap },

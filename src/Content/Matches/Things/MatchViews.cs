@@ -10,7 +10,7 @@ internal static class MatchViews
 
     /// <summary>The whole place at once, for the seconds in which everybody wonders where they are.</summary>
     /// <param name="width">The width of what has to be seen, in world units.</param>
-    /// <param name="north">Of the place's middle, where the picture has its own.</param>
+    /// <param name="north">How far north of the place's middle the middle of the picture lies.</param>
     public static GameObject Overview(float width, float north = 0)
     {
         const float Pitch = 52;
@@ -31,20 +31,22 @@ internal static class MatchViews
         };
     }
 
-    /// <summary>While the player plays: from a little farther away than in caves, since he wants to know what comes.</summary>
+    /// <summary>
+    /// The view while the player plays: from a little farther away than in caves, since he wants to know what comes.
+    /// </summary>
     /// <param name="follows">The part of the player's steps by which the picture moves. The middle stays in sight.</param>
     public static GameObject Play(Vector2 follows) => View(new(200), middle: 0, ahead: 0, follows);
 
     /// <summary>
-    /// The same north of a place, where the picture runs ahead of the player: the bars at its upper edge would hide what comes
-    /// from there. It belongs before the other one.
+    /// The same view for the part of a place further north, where the picture runs ahead of the player: the bars at its
+    /// upper edge would hide enemies who come from there. Add it before the other one.
     /// </summary>
     public static GameObject PlayAhead(float from, Vector2 follows)
     {
         const float Depth = 100;
         const float Ahead = 1.15f;
 
-        // At that place both views show the same.
+        // At the border both views show the same.
         var ahead = Depth / 2 * (Ahead - 1) - from * (1 - follows.Y);
         return View(new(200, Depth), from + Depth / 2, ahead, follows with { Y = Ahead });
     }

@@ -12,14 +12,14 @@ public static class MatchWays
     public static readonly Color DrainLight = Color.Hex(0x2FE3F0);
     public static readonly Color RoofLight = Color.Hex(0xB47CFF);
 
-    /// <summary>Over an alley 3.4 metres wide, with what cats live on.</summary>
+    /// <summary>An arch over an alley 3.4 metres wide, with what cats live on.</summary>
     public static Model AlleyArch { get; } = Modeller.Make(BuildAlleyArch);
 
-    /// <summary>A hole that nobody fell into so far. Its lid is a part of its own.</summary>
+    /// <summary>A hole into which nobody has fallen so far. Its lid is a part of its own.</summary>
     public static Model Drain { get; } = Modeller.Make(BuildDrain, name: "Drain mouth");
     public static Model DrainLid { get; } = Modeller.Make(BuildDrainLid, name: "Drain lid");
 
-    /// <summary>From the eaves to the ground; it ends at the origin, and comes from -z.</summary>
+    /// <summary>A slide from the eaves to the ground; it ends at the origin, and comes from -z.</summary>
     public static Model RoofSlide { get; } = Modeller.Make(BuildRoofSlide);
 
     /// <summary>Two footprints on the way forwards.</summary>
@@ -28,7 +28,7 @@ public static class MatchWays
     /// <summary>A number board on a post: its lamps take the tint.</summary>
     public static Model Sign { get; } = Modeller.Make(BuildSign, name: "Queue sign");
 
-    /// <summary>Hangs below the board; swing it about z.</summary>
+    /// <summary>The bell below the board; swing it about z.</summary>
     public static Model SignBell { get; } = Modeller.Make(BuildSignBell, name: "Queue bell");
     public static Vector3 SignBellPlace { get; } = WorldScale.ToObject(new(0, 1.62f, .04f));
 
@@ -55,7 +55,7 @@ public static class MatchWays
             )
         );
         arch.Add(Carpentry.Lantern(AlleyLight).Scale(2), 0, 3.42f, 0);
-        // What lives here has two eyes and no comment.
+        // A cat lives here. It has two eyes and no comment.
         var cat = Blob(.16f, .2f, .24f, Paints.Ink, .8f, 8, 5)
             .Move(0, .2f, 0)
             .Add(Ball(.13f, Paints.Ink, 1), 0, .43f, .14f);
@@ -135,7 +135,7 @@ public static class MatchWays
             slide.Add(Carpentry.Lantern(RoofLight).Scale(1.3f), side * .8f, 1.15f, -.72f);
             slide.Add(Plank(.1f, 1.25f, .1f, 5), side * .8f, .6f, -.82f);
         }
-        // Where they land. Somebody has been thoughtful, and somebody else has sat on it.
+        // A mattress where clerks land. Somebody has been thoughtful, and somebody else has sat on it.
         return slide.Add(Blob(.95f, .2f, .6f, Color.Hex(0xE9E1F4), .55f, 10, 5).Jitter(.05f), 0, .1f, .7f);
     }
 

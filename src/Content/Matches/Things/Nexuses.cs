@@ -11,11 +11,11 @@ public static class Nexuses
 {
     public static NexusConfig Usual => Assets.Asset<NexusConfig>(static _ => { });
 
-    /// <summary>Against each other: the longer a match takes, the better the clerks.</summary>
+    /// <summary>For matches against each other: the longer the match takes, the better the clerks.</summary>
     public static PvpNexusConfig Against =>
         Assets.Asset<PvpNexusConfig>(static nexus => (nexus.MaxHealth, nexus.GameTimeLevelUp) = (4400, [90, 210]));
 
-    /// <param name="girth">From its middle to its walls.</param>
+    /// <param name="girth">World units from the building's middle to its walls.</param>
     internal static GameObject AsNexus(this GameObject building, NexusConfig config, int team, float girth)
     {
         building.Layer = PlayerFacade.BodyLayer;
@@ -23,7 +23,7 @@ public static class Nexuses
         building.Add(new NetworkObject());
         building.Add(new TeamMember { Team = team });
         building.Add(new LegacyHealth { InitHealth = config.MaxHealth, ShowBar = false });
-        // Whoever rushes at it ends there: inside, nobody would see and strike him.
+        // Enemies who rush at the building end at its wall: inside, nobody would see and strike them.
         building.Add(new NavObstacle { Radius = girth });
         building.Add(new AggroAggressor { Type = AggressorType.Nexus, Girth = girth });
         building.Add(new NexusBuilding());

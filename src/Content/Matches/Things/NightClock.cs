@@ -1,6 +1,6 @@
 namespace Torvik.Content.Matches;
 
-/// <summary>Goes from five past ten to six in the morning, as fast as the night does.</summary>
+/// <summary>A clock that goes from five past ten to six in the morning, as fast as the night does.</summary>
 public sealed class NightClock : Component
 {
     private const float From = 10 + 5 / 60f;
@@ -13,7 +13,7 @@ public sealed class NightClock : Component
     public required Transform HourHand { get; init; }
     public required Transform MinuteHand { get; init; }
 
-    /// <param name="part">Of the night, from 0 to 1.</param>
+    /// <param name="part">The part of the night that has passed, from 0 to 1.</param>
     public void Show(float part) => _wanted = From + Hours * Math.Clamp(part, 0, 1);
 
     protected override void OnFrame()

@@ -3,7 +3,7 @@ using Torvik.Hero;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Serves the players of one side. Which one somebody belongs to may turn out late.</summary>
+/// <summary>Serves the players of one side. The side of a player may become known late.</summary>
 public sealed class OpenForSide : Component
 {
     public required int Team { get; init; }

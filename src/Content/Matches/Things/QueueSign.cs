@@ -16,14 +16,16 @@ public sealed class QueueSign : Component
     public required MeshRenderer Tens { get; init; }
     public required MeshRenderer Ones { get; init; }
 
-    /// <summary>Glows with its whole colour while somebody is called.</summary>
+    /// <summary>The lamp glows with its whole colour while somebody is called.</summary>
     public required MeshRenderer Lamp { get; init; }
     public required Halo Glow { get; init; }
     public required Transform Bell { get; init; }
     public Signal OnRung { get; } = [];
 
     /// <param name="number">The number of the wave.</param>
-    /// <param name="seconds">Until it comes; 0 if it has come, and only its number is still to be seen.</param>
+    /// <param name="seconds">
+    /// Seconds until the wave comes; 0 if it has come, and only its number is still to be seen.
+    /// </param>
     public void Call(int number, float seconds)
     {
         number = Math.Clamp(number, 0, Most);

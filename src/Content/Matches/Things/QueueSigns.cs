@@ -11,7 +11,10 @@ public static class QueueSigns
     private static readonly Vector3 Left = WorldScale.ToObject(new(-.25f, 2.2f, .13f));
     private static readonly Vector3 Right = WorldScale.ToObject(new(.25f, 2.2f, .13f));
 
-    /// <summary>Later clerks come on two or three ways at once: as many bells would only ring louder than one.</summary>
+    /// <summary>
+    /// One bell for all ways: later clerks come on two or three ways at once, and that many bells would only ring
+    /// louder than one.
+    /// </summary>
     public static OskelSoundAsset QueueBell =>
         Assets.Asset<OskelSoundAsset>(static sound => sound.Use(1, ScreenSounds.Notice));
 

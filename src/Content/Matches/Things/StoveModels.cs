@@ -4,11 +4,13 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>A kitchen stove on its own feet. Its enamel takes the tint of its house; one is round and one is pointed.</summary>
+/// <summary>
+/// A kitchen stove on its own feet. Its enamel takes the tint of its house; one is round and one is pointed.
+/// </summary>
 [Content]
 public static class StoveModels
 {
-    /// <summary>It has to be seen from the other garden.</summary>
+    /// <summary>The stove's size. Players have to see it from the other garden.</summary>
     private const float Size = 1.22f;
 
     private static readonly Color Enamel = ColorMath.Grey(.93f);
@@ -24,11 +26,11 @@ public static class StoveModels
         Modeller.Make(() => Build(isRound: false, isBattered: true), name: "Battered pointed stove");
     public static Model Wreck { get; } = Modeller.Make(BuildWreck, name: "Wreck of a stove");
 
-    /// <summary>On the stove at <see cref="KettlePlace"/>; it leaves last.</summary>
+    /// <summary>The kettle on the stove at <see cref="KettlePlace"/>; it leaves last.</summary>
     public static Model Kettle { get; } = Modeller.Make(BuildKettle, Shading.Part);
     public static Vector3 KettlePlace { get; } = WorldScale.ToObject(new Vector3(-.34f, 1.73f, .3f) * Size);
 
-    /// <summary>Behind the door's bars.</summary>
+    /// <summary>The place of the fire, behind the door's bars.</summary>
     public static Vector3 FirePlace { get; } = WorldScale.ToObject(new Vector3(0, .9f, 1.3f) * Size);
 
     private static Geometry Build(bool isRound, bool isBattered)
@@ -48,7 +50,7 @@ public static class StoveModels
             );
         else
             stove.Add(Cube(2.5f, 1.28f, 1.7f, enamel, .07f).Move(0, .95f, 0).Tint());
-        // Hob and rail.
+        // The hob and the rail.
         stove.Add(
             (
                 isRound
@@ -104,7 +106,7 @@ public static class StoveModels
         stove.Add(Ball(.06f, Paints.Gold, 0), .42f, .9f, front + .18f);
     }
 
-    /// <summary>As high as a house: its smoke shows from afar who is still cooking.</summary>
+    /// <summary>A pipe as high as a house: its smoke shows from afar who is still cooking.</summary>
     private static Geometry BuildPipe(bool isRound, bool isBattered, Color iron, Color enamel)
     {
         var lean = isBattered ? .5f : 0;

@@ -18,17 +18,19 @@ public static class Stoves
 
     private static readonly Color Fire = Color.Hex(0xFF9A4A);
 
-    /// <summary>Plain white would blaze in daylight with a graphics card, and hide whoever is in it.</summary>
+    /// <summary>
+    /// The colour of the steam. Plain white would blaze in daylight with a graphics card, and hide players in it.
+    /// </summary>
     public static readonly Color Vapour = Color.Hex(0xDCE2EA).WithAlpha(.6f);
 
-    /// <summary>World units from the stove, to the outside of its garden.</summary>
+    /// <summary>World units from the stove, towards the outside of its garden.</summary>
     private static readonly Vector3 WashingPlace = new(8.2f, 0, -1.6f);
 
     public static GameObject Round() => Stove(Garden.Round);
 
     public static GameObject Pointed() => Stove(Garden.Pointed);
 
-    /// <summary>Its door is its own z.</summary>
+    /// <summary>The stove. Its door looks along its own z.</summary>
     private static GameObject Stove(Garden garden)
     {
         var (model, worn) = garden.IsRound
@@ -56,7 +58,7 @@ public static class Stoves
             }
         );
         var end = End(worn, washing, out var player);
-        // Whoever has lost stands beside it, and is seen from head to foot.
+        // The players who have lost stand beside the stove, and are seen from head to foot.
         var view = MatchViews.Eye("End camera", new(-garden.Side, 9, 24), new(-garden.Side, 1.8f, 0), out var eye);
         var stove = new GameObject("Stove")
         {
@@ -100,7 +102,10 @@ public static class Stoves
             MaxCount = 12,
         };
 
-    /// <summary>The kettle has always wanted to see the village from above. Then, for all to see, the washing falls down.</summary>
+    /// <summary>
+    /// The end of a stove. The kettle has always wanted to see the village from above. Then, for all to see, the
+    /// washing falls down.
+    /// </summary>
     private static GameObject End(Model worn, GameObject washing, out TimelinePlayer player)
     {
         player = new TimelinePlayer { Wrap = Wrap.Hold };

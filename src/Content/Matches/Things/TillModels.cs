@@ -16,32 +16,32 @@ public static class TillModels
     private static readonly Color Ivory = Color.Hex(0xFFF3D6);
     private static readonly Color Soot = Color.Hex(0x3A2F3C);
 
-    /// <summary>Of the keys: one leans on them.</summary>
+    /// <summary>The slope of the keys, on which people lean.</summary>
     private static readonly Vector3 KeySlope = Vector3.Normalize(new(0, .62f, .78f));
 
-    /// <summary>Eight-sided, so that the player can queue at it from everywhere.</summary>
+    /// <summary>The counter, eight-sided, so that players can queue at it from everywhere.</summary>
     public static Model Counter { get; } = Modeller.Make(BuildCounter);
 
-    /// <summary>On the counter: place it at <see cref="OnCounter"/>.</summary>
+    /// <summary>The register on the counter: place it at <see cref="OnCounter"/>.</summary>
     public static Model Register { get; } = Modeller.Make(() => BuildRegister(isBattered: false), name: "Till");
     public static Model Battered { get; } = Modeller.Make(() => BuildRegister(isBattered: true), name: "Battered till");
 
-    /// <summary>What is left on the counter.</summary>
+    /// <summary>The wreck that is left on the counter.</summary>
     public static Model Wreck { get; } = Modeller.Make(BuildWreck, name: "Wreck of a till");
 
-    /// <summary>Slides out of the register along z.</summary>
+    /// <summary>The drawer, which slides out of the register along z.</summary>
     public static Model Drawer { get; } = Modeller.Make(BuildDrawer, name: "Till drawer");
 
-    /// <summary>Turns about x.</summary>
+    /// <summary>The crank, which turns about x.</summary>
     public static Model Crank { get; } = Modeller.Make(BuildCrank, name: "Till crank");
 
-    /// <summary>It comes up on its spring when the last sale has been made.</summary>
+    /// <summary>The last flag. It comes up on its spring when the last sale has been made.</summary>
     public static Model LastFlag { get; } = Modeller.Make(BuildLastFlag, name: "Last flag of a till");
 
-    /// <summary>Everything that was sold today.</summary>
+    /// <summary>A receipt for everything that was sold today.</summary>
     public static Model Receipt { get; } = Modeller.Make(BuildReceipt, Shading.None, "Long receipt");
 
-    /// <summary>As large as a plate, standing on its edge.</summary>
+    /// <summary>The last coin, as large as a plate, standing on its edge.</summary>
     public static Model LastCoin { get; } = Modeller.Make(BuildLastCoin, Shading.Part);
 
     public static Vector3 OnCounter { get; } = WorldScale.ToObject(new(0, CounterHeight, 0));
@@ -90,14 +90,14 @@ public static class TillModels
         if (!isBattered)
             return register.Add(BuildLamp());
 
-        // A plank, a plaster, and the hope that nobody looks.
+        // Repairs: a plank, a plaster, and the hope that nobody looks.
         register.Add(Plank(1.3f, .16f, .07f, 3).Turn(0, 0, 22), -.36f, .62f, .66f);
         register.Add(Cube(.5f, .16f, .03f, Color.Hex(0xF3D9B8), 0).Turn(-38, 0, 38), .66f, .66f, .56f);
         register.Add(Cube(.5f, .16f, .03f, Color.Hex(0xF3D9B8), 0).Turn(-38, 0, -38), .66f, .66f, .575f);
         return register.Paint((point, _, color) => color.Mix(Soot, Spot(point))).Add(BuildLamp()).Turn(0, 3, -5);
     }
 
-    /// <summary>Soot in patches, more of it above.</summary>
+    /// <summary>How much soot lies at a place: in patches, more of it above.</summary>
     private static float Spot(Vector3 place) =>
         Math.Clamp((Noise.At(place * 1.9f) + .1f) * 1.1f, 0, .62f) * Math.Clamp(place.Y + .2f, 0, 1);
 
@@ -117,7 +117,7 @@ public static class TillModels
         }
     }
 
-    /// <summary>What the player owes pops up there, on little flags.</summary>
+    /// <summary>The window in which the sum pops up that the player owes, on little flags.</summary>
     private static void AddWindow(Geometry register, Color gold, bool isBattered)
     {
         const int Flags = 4;
@@ -140,7 +140,7 @@ public static class TillModels
         }
     }
 
-    /// <summary>A nought, or a one for those who have something.</summary>
+    /// <summary>The figure on a flag: a nought, or a one for people who have something.</summary>
     private static Geometry BuildFigure(int flag) =>
         flag == 0
             ? Cube(.05f, .2f, .01f, Paints.Ink, 0)
@@ -170,7 +170,10 @@ public static class TillModels
         return crank.Add(Lathe(7, Paints.Ink, (.06f, 0), (.08f, .14f), (.05f, .26f)).Turn(0, 0, -90), .1f, .42f, 0);
     }
 
-    /// <summary>On top, it says from afar that there still is a till. It fades with the till: alone it would hang in the air.</summary>
+    /// <summary>
+    /// A lamp on top, which shows from afar that there still is a till. It fades with the till: alone it would hang in
+    /// the air.
+    /// </summary>
     private static Geometry BuildLamp()
     {
         var lamp = Lathe(8, Paints.Gold, (.2f, -.08f), (.22f, -.02f), (.12f, .04f)).Gloss(.6f);
@@ -250,7 +253,7 @@ public static class TillModels
         return flag.Add(Extrude(.02f, 0, Color.Hex(0xFFE9A0), moon).Glow(.9f), 0, 1.2f, .045f);
     }
 
-    /// <summary>Out of the slot, over the edge of the counter and across the square.</summary>
+    /// <summary>A receipt that runs out of the slot, over the edge of the counter and across the square.</summary>
     private static Geometry BuildReceipt()
     {
         Vector2[] way =

@@ -24,13 +24,16 @@ public static class Tills
     private static readonly Vector3 EyeBefore = new(2.6f, 8.4f, 18.5f);
     private static readonly Vector3 EyeAfter = new(1.4f, 6.6f, 22.5f);
 
-    /// <summary>Where the last coin comes to rest.</summary>
+    /// <summary>The place where the last coin comes to rest.</summary>
     private static readonly Vector3 CoinPlace = new(.1f, .09f, 8.8f);
 
-    /// <summary>So high over the coin that players there are seen below the match's closing words.</summary>
+    /// <summary>
+    /// The place at which the camera looks afterwards. It is high enough over the coin for players there to be seen
+    /// below the match's closing words.
+    /// </summary>
     private static readonly Vector3 LookAfter = CoinPlace + new Vector3(0, 2.2f, 0);
 
-    /// <summary>Its customers' side is its own z.</summary>
+    /// <summary>The till. Its customers stand along its own z.</summary>
     public static GameObject Till()
     {
         var crank = BesiegedParts.Piece("Crank", TillModels.Crank, TillModels.CrankPlace);
@@ -103,7 +106,7 @@ public static class Tills
         );
     }
 
-    /// <summary>As it flies.</summary>
+    /// <summary>The crank as it flies.</summary>
     private static GameObject LooseCrank() =>
         new("Loose crank", at: TillModels.CrankPlace, layer: WorldLayers.Ore, active: false)
         {
@@ -112,7 +115,9 @@ public static class Tills
             new Rigidbody(),
         };
 
-    /// <summary>It rings, everything comes out, and one coin rolls to whoever tried to save it.</summary>
+    /// <summary>
+    /// The end of the till. It rings, everything comes out, and one coin rolls to the players who tried to save it.
+    /// </summary>
     private static GameObject End(GameObject view, GameObject look, out TimelinePlayer player)
     {
         player = new TimelinePlayer { Wrap = Wrap.Hold };
@@ -189,7 +194,7 @@ public static class Tills
         return end;
     }
 
-    /// <summary>Off the counter, round in a bow, and flat.</summary>
+    /// <summary>The way of the coin: off the counter, round in a bow, and flat.</summary>
     private static TransformTrack Rolling(GameObject coin)
     {
         const int Steps = 30;

@@ -5,18 +5,19 @@ using static Torvik.Content.Models.Carpentry;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// A place belongs to whoever's washing hangs there. That is the law in this street; nobody has found out where it is written.
+/// A place belongs to the side whose washing hangs there. That is the law in this street; nobody has found out where it
+/// is written.
 /// </summary>
 [Content]
 public static class WashingModels
 {
-    /// <summary>Of the lines, in metres.</summary>
+    /// <summary>The length and the height of the lines, in metres.</summary>
     private const float Arm = 1.35f;
     private const float LineHeight = 2.35f;
 
     public static Model Pole { get; } = Modeller.Make(BuildPole, name: "Washing pole");
 
-    /// <summary>Four arms with lines between them, and pegs; spin it about y, and what hangs on it with it.</summary>
+    /// <summary>Four arms with lines between them, and pegs; spin them about y, together with the washing.</summary>
     public static Model Lines { get; } = Modeller.Make(BuildLines, Shading.None, "Washing lines");
 
     /// <summary>More washing with each level: socks, then shirts, then sheets. They take the tint.</summary>
@@ -86,7 +87,7 @@ public static class WashingModels
     }
 
     /// <summary>The number of pieces on each of the four lines.</summary>
-    /// <param name="inwards">0 is the outer line, 1 the pole.</param>
+    /// <param name="inwards">How far inwards the line is: 0 is the outer line, 1 the pole.</param>
     private static Geometry BuildWashing(Func<int, Geometry> piece, int count, float inwards)
     {
         var washing = new Geometry();
@@ -139,7 +140,7 @@ public static class WashingModels
             new(.8f, 0)
         );
 
-    /// <summary>Light on the outside, a little darker within.</summary>
+    /// <summary>A piece of cloth, light on the outside, a little darker within.</summary>
     private static Geometry Cloth(int seed, params Vector2[] outline)
     {
         var tone = ColorMath.Grey(seed % 3 == 1 ? .78f : .95f);

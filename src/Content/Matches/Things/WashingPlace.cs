@@ -3,7 +3,7 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Shows whose washing hangs at a place, and how far somebody else is with taking it down.</summary>
+/// <summary>Shows whose washing hangs at a place, and how far the other side is with taking it down.</summary>
 public sealed class WashingPlace : TeamChangeObserver
 {
     private static readonly Color Nobodys = Color.Hex(0xC9C4CE);
@@ -12,10 +12,10 @@ public sealed class WashingPlace : TeamChangeObserver
     private Color _owner = Nobodys;
     private float _taken;
 
-    /// <summary>One for each level.</summary>
+    /// <summary>The washing, one renderer for each level.</summary>
     public required IReadOnlyList<MeshRenderer> Washing { get; init; }
 
-    /// <summary>Round the place, in the order in which they change hands.</summary>
+    /// <summary>The stones round the place, in the order in which they change hands.</summary>
     public required IReadOnlyList<MeshRenderer> Stones { get; init; }
 
     protected override void OnCreate()

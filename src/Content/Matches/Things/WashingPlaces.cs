@@ -6,8 +6,8 @@ using Torvik.Places;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// A place in the street that a side takes over by beating its guard and hanging out its washing. It sends clerks to the stove
-/// next door.
+/// A place in the street that a side takes over by beating its guard and hanging out its washing. It sends clerks to
+/// the stove next door.
 /// </summary>
 [Content]
 public static class WashingPlaces
@@ -19,15 +19,17 @@ public static class WashingPlaces
     /// <summary>Seconds from one group of clerks to the next.</summary>
     private const float Rounds = 30;
 
-    /// <summary>Nobody has ever counted them.</summary>
+    /// <summary>The number of clerks. Nobody has ever counted them.</summary>
     private const int Endless = 10_000;
 
-    /// <summary>Red on the floor is danger: whoever guards it strikes at us.</summary>
+    /// <summary>
+    /// The light colour of our own places. Red on the floor is danger, as there the guard strikes at us.
+    /// </summary>
     private static readonly Color Ours = Color.Hex(0xF4FFE0);
     private static readonly Color Theirs = Color.Hex(0xFF4A3A);
     private static readonly Color Nobodys = Color.Hex(0xFFC860);
 
-    /// <summary>Its owner is its <see cref="TeamMember"/>.</summary>
+    /// <summary>A place for washing. Its owner is its <see cref="TeamMember"/>.</summary>
     public static GameObject Place()
     {
         var ring = new Decal { Size = new(Radius + .35f), Hole = .8f };
@@ -67,7 +69,7 @@ public static class WashingPlaces
         var stones = new MeshRenderer[Stones];
         for (var i = 0; i < Stones; i++)
         {
-            // From the north on, as a clock.
+            // From the north on, like a clock.
             var (sine, cosine) = MathF.SinCos(i * MathF.Tau / Stones);
             stones[i] = new MeshRenderer { Model = WashingModels.RingStone };
             var at = new Vector3(-sine * Radius, 0, -cosine * Radius);
@@ -76,7 +78,9 @@ public static class WashingPlaces
         return place.With(new WashingPlace { Washing = washing, Stones = stones });
     }
 
-    /// <summary>The first one is the council's; the next ones work for whoever has hung out the washing.</summary>
+    /// <summary>
+    /// The guards. The first one is the council's; the next ones work for the side that has hung out its washing.
+    /// </summary>
     private static GameObject Guards()
     {
         NetworkEnemyTemplateSO[] guards =
@@ -96,7 +100,7 @@ public static class WashingPlaces
             .With(new CaptureSystemDefender());
     }
 
-    /// <summary>Nobody's washing sends nobody.</summary>
+    /// <summary>The clerks whom the place sends. Without an owner it sends nobody.</summary>
     private static GameObject Clerks(out MeshRenderer[] washing)
     {
         var hung = washing = [.. WashingModels.Washing.Select(static one => new MeshRenderer { Model = one })];

@@ -8,20 +8,21 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>What winners get is in it. It is only looked at: everybody has his share by then.</summary>
+/// <summary>A chest with the winners' prizes. They only look at it: everybody has his share by then.</summary>
 [Content]
 public static class WinnersChests
 {
     private const float SecondsToWait = 1.5f;
 
-    /// <summary>Where it comes down; its own z leads to whoever looks on.</summary>
-    /// <param name="light">Off until then.</param>
-    /// <param name="team">Whose it is; null where all win together.</param>
+    /// <summary>The place where the chest comes down; its own z leads to the players who look on.</summary>
+    /// <param name="light">The light, which is off until then.</param>
+    /// <param name="team">The team to which the chest belongs; null where all win together.</param>
     internal static GameObject Place(GameObject light, int? team = null)
     {
         var place = new GameObject("Chest place");
         var eye = MatchViews.Eye("Prize camera", new(3.6f, 5.6f, 12.5f), new(-.6f, 2.6f, -5), out var camera);
-        // Against each other one comes from the neighbours' garden: a flight over the street would last until it is down.
+        // The camera cuts there. In a match against each other it may come from the neighbours' garden, and a flight
+        // over the street would last until the chest is down.
         camera.Blend = 0;
         // The winners stand beside the chest.
         camera.LeastAspect = 1.25f;
@@ -41,7 +42,7 @@ public static class WinnersChests
         };
     }
 
-    /// <summary>It waits high above the place.</summary>
+    /// <summary>The chest. It waits high above the place.</summary>
     [Unseen]
     public static GameObject WinnersChest()
     {

@@ -1,6 +1,6 @@
 namespace Torvik.Content.Models;
 
-/// <summary>The stone of one cave in its own colours: what walls, corners and floors are put together from.</summary>
+/// <summary>The stone of one cave in its own colours. Walls, corners and floors are put together from it.</summary>
 public sealed class CaveStone
 {
     private readonly StonePaint _wall;
@@ -37,7 +37,7 @@ public sealed class CaveStone
     /// <summary>Massive rocks, 2.5 metres across and high: stand them in rows, scaled upwards.</summary>
     public IReadOnlyList<Model> Walls { get; }
 
-    /// <summary>Slender ones for corners and gates.</summary>
+    /// <summary>Slender rocks for corners and gates.</summary>
     public IReadOnlyList<Model> Pillars { get; }
 
     public IReadOnlyList<Model> Spikes { get; }
@@ -78,7 +78,7 @@ public sealed class CaveStone
         return Shade(pillar, Height);
     }
 
-    /// <summary>Blunt cones with rings, as drops build them.</summary>
+    /// <summary>Blunt cones with rings, as dripping water builds them.</summary>
     private Geometry BuildSpikes(int seed)
     {
         var spikes = new Geometry();
@@ -102,7 +102,8 @@ public sealed class CaveStone
     }
 
     private Geometry BuildSlab(int seed) =>
-        // Its widest part lies below the ground, so that no dark side shows. With its tip it looked like a rock in the way.
+        // Its widest part lies below the ground, so that no dark side shows. With its tip it looked like a rock in the
+        // way.
         _floor
             .Paint(Solid.Rock(new(.8f, .3f, .66f), 10, seed + 3, .12f).Cut(Vector3.UnitY, .22f), .35f)
             .Move(0, -.16f, 0);

@@ -3,7 +3,10 @@ namespace Torvik.Content.Models;
 /// <summary>Lays a floor of uneven triangles after a function of the place.</summary>
 public static class Ground
 {
-    /// <summary>The ground at a place of the scene (x, z), all in world units. Give paths and grass one colour each: their borders then run along whole triangles.</summary>
+    /// <summary>
+    /// The ground at a place of the scene (x, z), all in world units. Give paths and grass one colour each: their
+    /// borders then run along whole triangles.
+    /// </summary>
     public delegate (float Height, Color Color) Shape(Vector2 place);
 
     private const float TileSize = 20;

@@ -4,13 +4,16 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Models;
 
-/// <summary>The doors of all floors of Mount Arrears: the same masonry, in the stone of each floor, overgrown by what lives behind it.</summary>
+/// <summary>
+/// The doors of all floors of Mount Arrears: the same masonry, in the stone of each floor, overgrown by things that
+/// live behind it.
+/// </summary>
 [Content]
 public static class DoorFaces
 {
     private const float PillarPlace = 1.25f;
 
-    /// <summary>From the ground floor up.</summary>
+    /// <summary>All doors, from the ground floor up.</summary>
     public static IReadOnlyList<DoorFace> All { get; } = [.. FloorTraits.All.Select(Make)];
 
     public static DoorFace RootCellar => All[0];
@@ -20,14 +23,14 @@ public static class DoorFaces
     /// <summary>The place for the rune above the door.</summary>
     public static Vector3 RunePlace { get; } = WorldScale.ToObject(new(0, 2.78f, .40f));
 
-    /// <summary>Takes the tint.</summary>
+    /// <summary>The rune, which takes the tint.</summary>
     public static Model Rune { get; } = Modeller.Make(BuildRune, Shading.Part);
 
     /// <summary>The bar across a shut door; the rune that lifts it lies at <see cref="LockPlace"/>.</summary>
     public static Model Lock { get; } = Modeller.Make(BuildLock, Shading.Part);
     public static Vector3 LockPlace { get; } = WorldScale.ToObject(new(0, 1.3f, .26f));
 
-    /// <summary>What shines out of an open door: the way in, and both lanterns. Takes the tint.</summary>
+    /// <summary>The light that shines out of an open door: the way in, and both lanterns. It takes the tint.</summary>
     public static Model Throat { get; } = Modeller.Make(BuildThroat, Shading.None);
 
     /// <summary>The board for a name, 4 metres by 1.05, centred; its rim takes the tint.</summary>
@@ -127,7 +130,7 @@ public static class DoorFaces
         return throat;
     }
 
-    /// <summary>The same from before and behind: it turns where it lies in a cave.</summary>
+    /// <summary>The rune looks the same from in front and from behind: it turns where it lies in a cave.</summary>
     private static Geometry BuildRune() => BuildRuneFace().Add(BuildRuneFace().Turn(0, 180, 0));
 
     private static Geometry BuildRuneFace()

@@ -3,7 +3,7 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Models;
 
-/// <summary>What has grown round the doors of floors 1 to 4.</summary>
+/// <summary>Plants and things that have grown round the doors of floors 1 to 4.</summary>
 internal static class GroundDoors
 {
     private static readonly Color Bark = Color.Hex(0x6E4A35);

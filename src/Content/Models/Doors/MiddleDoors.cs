@@ -3,7 +3,7 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Models;
 
-/// <summary>What has grown round the doors of floors 5 to 8.</summary>
+/// <summary>Things that have grown round the doors of floors 5 to 8.</summary>
 internal static class MiddleDoors
 {
     /// <summary>Filing cabinets, laced up with red tape.</summary>

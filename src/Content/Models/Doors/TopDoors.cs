@@ -3,7 +3,7 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Models;
 
-/// <summary>What has grown round the doors of floors 9 to 11.</summary>
+/// <summary>Plants and things that have grown round the doors of floors 9 to 11.</summary>
 internal static class TopDoors
 {
     /// <summary>Striped columns under a crown that is still let by the room.</summary>

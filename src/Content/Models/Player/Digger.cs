@@ -2,7 +2,10 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Models;
 
-/// <summary>The player: a body and the things that it wears from the start, each drawn by a renderer of its own on one animator.</summary>
+/// <summary>
+/// The player's figure: a body and the things that it wears from the start, each drawn by a renderer of its own on one
+/// animator.
+/// </summary>
 [Content]
 public static class Digger
 {
@@ -15,13 +18,13 @@ public static class Digger
 
     public static Rig Rig => Figure.Rig;
 
-    /// <summary>Where the load begins, seen from the bone of <see cref="J.Pack"/>.</summary>
+    /// <summary>The place where the load begins, seen from the bone of <see cref="J.Pack"/>.</summary>
     public static Vector3 LoadPlace { get; } = WorldScale.ToObject(new(0, .27f, -.18f));
 
-    /// <summary>Shirt and sleeves take the renderer's tint.</summary>
+    /// <summary>The digger's body. Shirt and sleeves take the renderer's tint.</summary>
     public static Model Body { get; } = Make("ginger", 0xC4713C);
 
-    /// <summary>The same with other beards, for whoever meets others of his kind.</summary>
+    /// <summary>The same body with other beards, for players who meet other diggers.</summary>
     public static IReadOnlyList<Model> Bodies { get; } =
     [Body, Make("black", 0x3A3040), Make("white", 0xE4DCD2), Make("yellow", 0xE8B93E)];
 
@@ -38,7 +41,7 @@ public static class Digger
     /// <summary>Puts on a hat whose brim is built round the origin.</summary>
     internal static Geometry OnTop(Geometry hat) => Figure.OnHead(hat.Turn(-7, 0, 0).Move(0, .352f, -.025f));
 
-    /// <summary>Straps on what is built round its own middle, the straps towards +z.</summary>
+    /// <summary>Straps on a pack that is built round its own middle, the straps towards +z.</summary>
     internal static Geometry OnBack(Geometry pack) => pack.Move(0, .78f, -.36f).On(J.Pack);
 
     private static Model Make(string name, uint beard) =>

@@ -30,7 +30,7 @@ public static class Helmets
             Lathe(14, Color.Hex(0x4F7FC4), (.337f, .048f), (.325f, .085f))
                 .Drop((_, normal) => MathF.Abs(normal.Y) > .9f)
         );
-        // A crack with a plaster, and what is left of the pudding.
+        // A crack with a plaster, and the rest of the pudding.
         bowl.Add(Cube(.13f, .045f, .02f, Color.Hex(0xE9B98A), .005f).Turn(-38, 0, 24), .12f, .15f, .265f);
         return Digger.OnTop(bowl.Add(Blob(.05f, .03f, .04f, Color.Hex(0x8A4F2C), .9f, 7, 4), -.10f, .27f, .06f));
     }

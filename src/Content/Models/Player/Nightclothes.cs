@@ -2,7 +2,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Models;
 
-/// <summary>What the digger slept in when the letter came. The lamp was never off.</summary>
+/// <summary>The clothes in which the digger slept when the letter came. The lamp was never off.</summary>
 [Content]
 public static class Nightclothes
 {
@@ -16,7 +16,7 @@ public static class Nightclothes
 
     private static Geometry BuildShirt()
     {
-        // Wide enough for the belt that he forgot to take off.
+        // The shirt is wide enough for the belt that he forgot to take off.
         var shirt = Striped(
             14,
             (.415f, -.27f),
@@ -31,7 +31,7 @@ public static class Nightclothes
             (.30f, .435f),
             (.20f, .53f)
         );
-        // Mended once with what was at hand.
+        // The shirt was mended once with what was at hand.
         shirt.Add(Cube(.12f, .12f, .03f, Color.Hex(0xC8455A), .01f).Turn(0, -24, 10), -.17f, .17f, .335f);
         return shirt.Scale(1, 1, .9f).Add(Clothes.Scarf(Linen.Times(1.04f), .52f));
     }

@@ -10,7 +10,7 @@ public static class Pickaxes
     public static Model TheLoudOne { get; } = Modeller.Make(BuildTheLoudOne, Shading.Body);
     public static Model Foreclosure { get; } = Modeller.Make(BuildForeclosure, Shading.Body);
 
-    /// <summary>Patched by three generations.</summary>
+    /// <summary>A pickaxe that was patched by three generations.</summary>
     private static Geometry BuildHandMeDown()
     {
         var pickaxe = Tools.Handle(Paints.WoodHigh).Add(Tools.Grip(Color.Hex(0xC94F34)));
@@ -18,7 +18,7 @@ public static class Pickaxes
         return Digger.Figure.InHand(pickaxe.Add(Cube(.13f, .18f, .15f, Paints.Gold, .025f), 0, .72f, 0));
     }
 
-    /// <summary>Polished, painted, and still with the label of its owner.</summary>
+    /// <summary>A pickaxe, polished, painted, and still with the label of its owner.</summary>
     private static Geometry BuildBorrowedForever()
     {
         var pickaxe = Tools.Handle(Color.Hex(0x6A4A3C), .84f).Add(Tools.Grip(Color.Hex(0x4FA8FF), 4));
@@ -31,7 +31,7 @@ public static class Pickaxes
         return Digger.Figure.InHand(pickaxe);
     }
 
-    /// <summary>One half digs, the other is a horn.</summary>
+    /// <summary>A pickaxe whose one half digs. The other half is a horn.</summary>
     private static Geometry BuildTheLoudOne()
     {
         var brass = Color.Hex(0xE8B040);
@@ -59,7 +59,7 @@ public static class Pickaxes
         return Digger.Figure.InHand(pickaxe.Add(Lathe(10, brass, (.06f, .52f), (.075f, .55f), (.06f, .58f))));
     }
 
-    /// <summary>Gold, sealed, and a judge's hammer at the back.</summary>
+    /// <summary>A pickaxe of gold, sealed, with a judge's hammer at the back.</summary>
     private static Geometry BuildForeclosure()
     {
         var pickaxe = Tools.Handle(Color.Hex(0x5C2E36), .9f, 1.15f).Add(Tools.Grip(Paints.Gold, 4));

@@ -2,7 +2,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Models;
 
-/// <summary>What flies out of weapons.</summary>
+/// <summary>The things that fly out of weapons.</summary>
 [Content]
 public static class Shots
 {
@@ -11,7 +11,7 @@ public static class Shots
 
     private static Geometry BuildPea() => Ball(.15f, Color.Hex(0x8BE052)).Glow(.35f).Gloss(.8f);
 
-    /// <summary>Flies with its points first, and a burning fuse behind.</summary>
+    /// <summary>A staple that flies with its points first, and a burning fuse behind.</summary>
     private static Geometry BuildStaple()
     {
         var staple = Cube(.40f, .07f, .07f, Paints.IronHigh, .015f).Gloss(.8f);

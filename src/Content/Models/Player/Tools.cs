@@ -25,7 +25,7 @@ internal static class Tools
         return grip;
     }
 
-    /// <summary>Two points across z, bright towards the tips.</summary>
+    /// <summary>The head of a pickaxe: two points across z, bright towards the tips.</summary>
     public static Geometry PickHead(Color metal, Color edge, float length = 1)
     {
         Vector2[] outline =

@@ -98,7 +98,7 @@ public static class Weapons
         return Digger.Figure.InHand(sword.Add(blade.Turn(0, 90, 0), 0, .16f, 0));
     }
 
-    /// <summary>Held like a lantern: its mouth looks along the arm.</summary>
+    /// <summary>A cannon that is held like a lantern: its mouth looks along the arm.</summary>
     private static Geometry BuildPeaCannon()
     {
         var tin = Color.Hex(0x6FA0C8);

@@ -2,7 +2,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Models;
 
-/// <summary>What the staff leaves behind, and what it lives in.</summary>
+/// <summary>Things that the staff leaves behind, and the huts in which it lives.</summary>
 [Content]
 public static class CampProps
 {
@@ -10,7 +10,7 @@ public static class CampProps
     private static readonly Color SteelHigh = Color.Hex(0x8D9AB4);
     private static readonly Color Paper = Color.Hex(0xF3E6C8);
 
-    /// <summary>What a clerk wears on the chest. Takes the tint: each floor has its own.</summary>
+    /// <summary>The badge that a clerk wears on the chest. It takes the tint: each floor has its own.</summary>
     public static Model NameBadge { get; } = Modeller.Make(BuildNameBadge, Shading.Part);
 
     /// <summary>All that is left of a filing hut.</summary>
@@ -40,7 +40,7 @@ public static class CampProps
                 sine * (.3f + .06f * i)
             );
         }
-        // Nobody gets across, so that there has to be something to go round.
+        // Nobody gets across, so players must see something to go round.
         floor.Add(BuildHutDrawer().Turn(0, 25, 0), -.12f, .28f, -.42f);
         floor.Add(BuildHutDrawer().Turn(0, -70, 0), .1f, .28f, .3f);
         floor.Add(BuildHutDrawer().Turn(12, 110, 16), -.02f, .6f, -.05f);

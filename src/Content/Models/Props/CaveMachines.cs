@@ -3,28 +3,28 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Models;
 
-/// <summary>What opens, closes, carries and explodes on the way through the mountain.</summary>
+/// <summary>Machines that open, close, carry and explode on the way through the mountain.</summary>
 [Content]
 public static class CaveMachines
 {
-    /// <summary>Open to the front, where <see cref="CageDoor"/> hangs.</summary>
+    /// <summary>A cage that is open to the front, where <see cref="CageDoor"/> hangs.</summary>
     public static Model Cage { get; } = Modeller.Make(BuildCage);
 
-    /// <summary>Its hinge is at the origin; place it at <see cref="CageDoorPlace"/>.</summary>
+    /// <summary>The cage's door. Its hinge is at the origin; place it at <see cref="CageDoorPlace"/>.</summary>
     public static Model CageDoor { get; } = Modeller.Make(BuildCageDoor);
     public static Vector3 CageDoorPlace { get; } = WorldScale.ToObject(new(-.8f, 0, 1.2f));
 
-    /// <summary>As wide as the cage, nailed on at both ends; its middle is at the origin.</summary>
+    /// <summary>A board as wide as the cage, nailed on at both ends; its middle is at the origin.</summary>
     public static Model CageBoard { get; } = Modeller.Make(BuildCageBoard);
 
-    /// <summary>6 metres (9.84 units) along z.</summary>
+    /// <summary>A bridge of 6 metres (9.84 units) along z.</summary>
     public static Model Bridge { get; } = Modeller.Make(BuildBridge);
 
     /// <summary>The same place before it is paid for.</summary>
     public static Model BridgeBroken { get; } = Modeller.Make(BuildBrokenBridge);
     public static Model Chest { get; } = Modeller.Make(() => BuildChest(Paints.Wood, Paints.Iron));
 
-    /// <summary>Its hinge is at the origin; place it at <see cref="ChestLidPlace"/>.</summary>
+    /// <summary>The chest's lid. Its hinge is at the origin; place it at <see cref="ChestLidPlace"/>.</summary>
     public static Model ChestLid { get; } = Modeller.Make(() => BuildChestLid(Paints.Wood, Paints.Iron));
     public static Model GoldenChest { get; } = Modeller.Make(() => BuildChest(Color.Hex(0x7A3E8C), Paints.Gold));
     public static Model GoldenChestLid { get; } = Modeller.Make(() => BuildChestLid(Color.Hex(0x7A3E8C), Paints.Gold));
@@ -32,12 +32,14 @@ public static class CaveMachines
     public static Model StrongboxLid { get; } = Modeller.Make(() => BuildChestLid(Color.Hex(0x7D8FC4), Paints.Gold));
     public static Vector3 ChestLidPlace { get; } = WorldScale.ToObject(new(0, .52f, -.32f));
 
-    /// <summary>Party dynamite: with a bow.</summary>
+    /// <summary>Party dynamite, with a bow.</summary>
     public static Model Dynamite { get; } = Modeller.Make(BuildDynamite);
     public static Model SignBoard { get; } = Modeller.Make(BuildSignBoard);
     public static Model Lever { get; } = Modeller.Make(BuildLever);
 
-    /// <summary>Turns about x at the origin; place it at <see cref="LeverHandlePlace"/>.</summary>
+    /// <summary>
+    /// The lever's handle. It turns about x at the origin; place it at <see cref="LeverHandlePlace"/>.
+    /// </summary>
     public static Model LeverHandle { get; } = Modeller.Make(BuildLeverHandle);
     public static Vector3 LeverHandlePlace { get; } = WorldScale.ToObject(new(0, .42f, 0));
 
@@ -144,7 +146,7 @@ public static class CaveMachines
     {
         var lid = HalfRound(1.0f, .33f, wood);
         foreach (var x in (float[])[-.4f, 0, .4f])
-            // Not as deep as the wood: both are seen from below when it is open.
+            // The metal is not as deep as the wood: both are seen from below when the lid is open.
             lid.Add(HalfRound(.12f, .365f, metal), x, .012f, 0);
         lid.Add(Cube(.2f, .24f, .08f, Paints.Gold, .02f), 0, -.02f, .37f)
             .AddFine(Cube(.04f, .09f, .02f, Paints.Ink, 0), 0, -.04f, .415f);

@@ -3,7 +3,7 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Models;
 
-/// <summary>What diggers leave standing about in every cave.</summary>
+/// <summary>The things that diggers leave standing about in every cave.</summary>
 [Content]
 public static class MineProps
 {
@@ -14,10 +14,10 @@ public static class MineProps
     public static Model Barrel { get; } = Modeller.Make(BuildBarrel);
     public static Model Crate { get; } = Modeller.Make(BuildCrate);
 
-    /// <summary>2.4 metres (3.94 units) along z.</summary>
+    /// <summary>Rails of 2.4 metres (3.94 units) along z.</summary>
     public static Model Rails { get; } = Modeller.Make(() => BuildRails(2.4f));
 
-    /// <summary>The load takes the tint.</summary>
+    /// <summary>A cart whose load takes the tint.</summary>
     public static Model Cart { get; } = Modeller.Make(BuildCart);
     public static Model Buffer { get; } = Modeller.Make(BuildBuffer);
     public static Model Mushrooms { get; } = Modeller.Make(BuildMushrooms);
@@ -98,7 +98,7 @@ public static class MineProps
         var crate = Cube(.62f, .62f, .62f, DetailScope.IsLow ? Paints.Wood : Paints.WoodLow).Move(0, .34f, 0);
         for (var turn = 0; turn < 4; turn++)
         {
-            // At the corners they lie in each other, and would flicker at one height.
+            // The sides overlap at the corners, and would flicker at one height.
             var step = turn % 2 * .005f;
             var side = new Geometry().AddFine(Boards(.6f, .52f, .05f, 4, turn * 5), 0, .34f, .32f);
             side.Add(Plank(.70f, .10f, .08f, turn + 2), 0, .06f + step, .335f);

@@ -2,14 +2,16 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Models;
 
-/// <summary>What waits behind a field of rocks: a glass that fills up during the digging, and the prizes in it.</summary>
+/// <summary>
+/// The prize that waits behind a field of rocks: a glass that fills up during the digging, and the prizes in it.
+/// </summary>
 [Content]
 public static class Prizes
 {
-    /// <summary>In metres, of the glass.</summary>
+    /// <summary>The height of the glass, in metres.</summary>
     private const float GlassHeight = .95f;
 
-    /// <summary>Without its filling.</summary>
+    /// <summary>The glass without its filling.</summary>
     public static Model Dispenser { get; } = Modeller.Make(BuildDispenser);
 
     /// <summary>The whole filling, growing up from its origin at <see cref="FillingPlace"/>; takes the tint.</summary>
@@ -18,16 +20,16 @@ public static class Prizes
 
     public static Model Gem { get; } = Modeller.Make(BuildGem, Shading.Part);
 
-    /// <summary>Experience.</summary>
+    /// <summary>A star: experience.</summary>
     public static Model Star { get; } = Modeller.Make(BuildStar, Shading.None);
     public static Model Tea { get; } = Modeller.Make(BuildTea, Shading.Part);
     public static Model NestEgg { get; } = Modeller.Make(BuildNestEgg, Shading.Part);
 
-    /// <summary>Sharpens a pickaxe for good.</summary>
+    /// <summary>A whetstone, which sharpens a pickaxe for good.</summary>
     public static Model Whetstone { get; } = Modeller.Make(BuildWhetstone, Shading.Part);
     public static Model GoldenPickaxe { get; } = Modeller.Make(BuildGoldenPickaxe, Shading.Part);
 
-    /// <summary>The valuer's own: what it touches is worth more.</summary>
+    /// <summary>The valuer's own stamp: things that it touches are worth more.</summary>
     public static Model Stamp { get; } = Modeller.Make(BuildStamp, Shading.Part);
     public static Model Cards { get; } = Modeller.Make(BuildCards, Shading.Part);
 
@@ -122,7 +124,7 @@ public static class Prizes
                 sine * .33f
             );
         }
-        // Not yellow: that is the digger's helmet.
+        // Not yellow, which is the colour of the digger's helmet.
         var lid = Lathe(
             10,
             Color.Hex(0x6C62D8),
@@ -136,7 +138,7 @@ public static class Prizes
         return dispenser.Add(lid, 0, .3f + GlassHeight, 0);
     }
 
-    /// <summary>Like jam: darker at the bottom, with bubbles and lumps at the glass.</summary>
+    /// <summary>The filling, like jam: darker at the bottom, with bubbles and lumps at the glass.</summary>
     private static Geometry BuildFilling()
     {
         const float Radius = .27f;

@@ -7,7 +7,7 @@ public sealed class OreModels
 
     private readonly float _glow;
 
-    /// <param name="stone">What it grows in: dark where the ore is pale, and the other way round.</param>
+    /// <param name="stone">The stone in which it grows: dark where the ore is pale, and the other way round.</param>
     /// <param name="glow">The part of its colour that no shadow takes.</param>
     internal OreModels(string id, uint color, Func<Geometry> lump, StonePaint stone, float glow = .55f)
     {
@@ -25,10 +25,10 @@ public sealed class OreModels
     /// <summary>A loose lump that flies to the backpack.</summary>
     public Model Piece { get; }
 
-    /// <summary>The four rocks of 7, 8, 9 and 10 parts.</summary>
+    /// <summary>The four rocks, of 7, 8, 9 and 10 parts.</summary>
     public IReadOnlyList<RockModels> Rocks { get; }
 
-    /// <summary>What lies on the stone is never seen.</summary>
+    /// <summary>The lump without the faces that lie on the stone, which are never seen.</summary>
     private Geometry BuildGrown() =>
         BuildLump().Drop((middle, normal) => normal.Y < -.5f && middle.Y < .06f).Scale(1.15f);
 

@@ -111,7 +111,7 @@ internal static class OreShapes
                 (point, _, color) => color.Mix(Light, new Vector2(point.X, point.Y).Length() / .22f)
             );
 
-        // Sharp edges need no sides, and its ridges catch the light.
+        // Sharp edges need no sides, and the star's ridges catch the light.
         Geometry Star()
         {
             const float Thickness = .05f;
@@ -198,10 +198,10 @@ internal static class OreShapes
         }
     }
 
-    /// <summary>One coin with a hole, on its edge.</summary>
+    /// <summary>A coin with a hole, on its edge.</summary>
     public static Geometry Coin()
     {
-        // Nobody sees into so small a hole.
+        // Nobody looks into such a small hole.
         var (sides, inner) = DetailScope.IsLow ? (6, 2) : (11, -1);
         (float Radius, float Depth)[] ring = [(.22f, -.05f), (.22f, .05f), (.075f, .04f), (.075f, -.04f)];
         var coin = new Geometry();

@@ -3,12 +3,12 @@ using static Kits.Shape;
 namespace Torvik.Content.Models;
 
 /// <summary>
-/// One of the four rocks that can be mined, cut into parts that fit exactly. The parts are numbered from the foot up. The last
-/// one breaks first. Some of them carry ore.
+/// One of the four rocks that can be mined, cut into parts that fit exactly. The parts are numbered from the foot up.
+/// The last one breaks first. Some of them carry ore.
 /// </summary>
 internal sealed class RockBody
 {
-    /// <summary>Where a lump of ore sits on a part, in metres.</summary>
+    /// <summary>The place where a lump of ore sits on a part, in metres.</summary>
     public readonly record struct Lump(int Part, Vector3 Place, Vector3 Direction);
 
     private readonly Solid[] _blocks;
@@ -27,7 +27,7 @@ internal sealed class RockBody
     /// <summary>The whole rock as the map shows it, with any ore.</summary>
     public Model Far { get; }
 
-    /// <summary>Of 7, 8, 9 and 10 parts.</summary>
+    /// <summary>The four rocks, of 7, 8, 9 and 10 parts.</summary>
     public static RockBody[] All { get; } = DetailScope.Run(Detail.High, MakeAll);
 
     public string Name { get; }
@@ -54,9 +54,11 @@ internal sealed class RockBody
 
     public Geometry PaintPart(int index, StonePaint stone) => stone.Paint(Parts[index].Bevel(.028f, 20), Height);
 
-    /// <summary>Something flat that has been wound round the rock.</summary>
-    /// <param name="across">The way from one of its edges to the other: level for what runs over the top.</param>
-    /// <param name="aside">How far from the rock's middle it runs.</param>
+    /// <summary>A flat band that has been wound round the rock.</summary>
+    /// <param name="across">
+    /// The way from one edge of the band to the other: level for a band that runs over the top.
+    /// </param>
+    /// <param name="aside">How far from the rock's middle the band runs.</param>
     public Geometry Strap(float width, Vector3 across, Color color, float aside = 0)
     {
         const float Wider = 1.06f;
@@ -76,7 +78,7 @@ internal sealed class RockBody
             .Move(middle);
     }
 
-    /// <summary>Something that lies on its upper part, such as snow.</summary>
+    /// <summary>A layer that lies on the upper part of the rock, such as snow.</summary>
     /// <param name="from">How far down it reaches, as a share of the height.</param>
     public Geometry Cap(float from, Solid.Brush color)
     {
@@ -95,7 +97,7 @@ internal sealed class RockBody
             .Move(middle + new Vector3(0, Thickness, 0));
     }
 
-    /// <summary>The middle of what looks up most.</summary>
+    /// <summary>The middle of the side that looks up most.</summary>
     public Vector3 Crest => Highest.Sides.MaxBy(side => side.Normal.Y * side.Area + side.Middle.Y * .2f).Middle;
 
     private Solid Highest => _blocks.MaxBy(static block => block.Sides.Max(static side => side.Middle.Y))!;

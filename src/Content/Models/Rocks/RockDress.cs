@@ -3,8 +3,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Models;
 
 /// <summary>
-/// What each floor has done to its rocks, so that even a heap of ore shows where the player is. One model for each of the four
-/// rocks; a floor's styles take turns from heap to heap.
+/// The marks that each floor has left on its rocks, so that even a heap of ore shows where the player is. One model for
+/// each of the four rocks; a floor's styles take turns from heap to heap.
 /// </summary>
 [Content]
 public static class RockDress
@@ -59,14 +59,14 @@ public static class RockDress
         [System.Runtime.CompilerServices.CallerMemberName] string name = ""
     ) => [.. RockBody.All.Select(rock => Modeller.Make(() => build(rock), Shading.None, $"{name} {rock.Name}"))];
 
-    /// <summary>Light above and darker at the sides, as all that lies on something.</summary>
+    /// <summary>Light above and darker at the sides, like all things that lie on something.</summary>
     private static Solid.Brush Shaded(Color color) =>
         (_, normal, middle) =>
             color.Times(
                 .78f + .24f * Math.Clamp(normal.Y, 0, 1) + .06f * Noise.Hash((int)(middle.X * 99), (int)(middle.Z * 99))
             );
 
-    /// <summary>Somebody will sort them one day.</summary>
+    /// <summary>Letters on the rock. Somebody will sort them one day.</summary>
     private static Geometry Letters(RockBody rock)
     {
         var heap = new Geometry();

@@ -1,16 +1,17 @@
 namespace Torvik.Content.Models;
 
 /// <summary>A part that breaks off. Its models turn about its own middle.</summary>
-/// <param name="Bare">After its ore has left it.</param>
-/// <param name="Place">Where its object sits below the rock's, in world units.</param>
-/// <param name="OrePlace">Where its ore sits, seen from its object; null for bare stone.</param>
+/// <param name="Bare">The part after its ore has left it.</param>
+/// <param name="Place">The place of its object below the rock's, in world units.</param>
+/// <param name="OrePlace">The place of its ore, seen from its object; null for bare stone.</param>
 public sealed record RockPartModels(Model Model, Model Bare, Vector3 Place, Vector3? OrePlace)
 {
     public bool HasOre => OrePlace != null;
 }
 
 /// <summary>
-/// A rock that can be mined. Show <see cref="Whole"/> until the first hit, then the parts; the last of them breaks first.
+/// A rock that can be mined. Show <see cref="Whole"/> until the first hit, then the parts; the last of them breaks
+/// first.
 /// </summary>
 public sealed class RockModels
 {
@@ -39,12 +40,14 @@ public sealed class RockModels
 
     public Model Whole { get; }
 
-    /// <summary>Instead of the whole rock where it is only a few pixels large.</summary>
+    /// <summary>Drawn instead of the whole rock where it is only a few pixels large.</summary>
     public Model Far { get; }
 
     public IReadOnlyList<RockPartModels> Parts { get; }
 
-    /// <summary>As long as it is whole it stands, and everybody looks down on it: much of it is never seen.</summary>
+    /// <summary>
+    /// The whole rock. It stands as long as it is whole, and everybody looks down on it: much of it is never seen.
+    /// </summary>
     private static Geometry BuildWhole(RockBody body, StonePaint stone, Func<Geometry> lump)
     {
         var rock = body.PaintWhole(stone);

@@ -3,19 +3,19 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Models;
 
-/// <summary>The hens and where they live.</summary>
+/// <summary>The hens and their houses.</summary>
 [Content]
 public static class Hens
 {
     private static readonly Color Comb = Color.Hex(0xE2453F);
     private static readonly Color Beak = Color.Hex(0xF5A623);
 
-    /// <summary>Fat, white, offended. Arms are wings.</summary>
+    /// <summary>A hen: fat, white, offended. Her arms are wings.</summary>
     public static Character Hen { get; } = new("Hen", MakeRig(), () => BuildHen(Color.White.Times(.97f)));
 
     public static Character BrownHen { get; } = new("Brown hen", MakeRig(), () => BuildHen(Color.Hex(0xC07A48)));
 
-    /// <summary>As large as a hen: make it smaller where it stands.</summary>
+    /// <summary>A chick. The model is as large as a hen: make it smaller where it stands.</summary>
     public static Character Chick { get; } = new("Chick", MakeRig(), () => BuildHen(Color.Hex(0xFFD23C)));
 
     /// <summary>The house in the order of its growth.</summary>
@@ -27,13 +27,16 @@ public static class Hens
         Modeller.Make(BuildOpera, Shading.Building, "Hen opera"),
     ];
 
-    /// <summary>Stand them where the opera stands. They are no part of it: it would thin out before whoever climbs them.</summary>
+    /// <summary>
+    /// The steps of the opera. Stand them where the opera stands. They are no part of it: it would thin out in front of
+    /// players who climb them.
+    /// </summary>
     public static Model OperaSteps { get; } = Modeller.Make(BuildOperaSteps, Shading.Building);
 
-    /// <summary>What was meant to be a statue of the mayor.</summary>
+    /// <summary>A statue that was meant to be the mayor.</summary>
     public static Model Statue { get; } = Modeller.Make(BuildStatue);
 
-    /// <summary>For festive days; its rim is at the origin.</summary>
+    /// <summary>A paper hat for festive days; its rim is at the origin.</summary>
     public static Model PaperHat { get; } = Modeller.Make(BuildPaperHat, Shading.Part);
 
     public static IReadOnlyList<Model> Models { get; } = [Hen.Model, BrownHen.Model, Chick.Model];
@@ -113,7 +116,7 @@ public static class Hens
         hut.Add(Lathe(10, Paints.Ink, (.2f, 0), (.2f, .02f)).Turn(90, 0, 0), 0, .82f, .525f);
         foreach (var side in (float[])[-1, 1])
             hut.Add(Cube(.95f, .09f, 1.35f, Paints.RoofRed.Times(.95f)).Turn(0, 0, side * -34), side * .38f, 1.45f, 0);
-        // Steep: before the hut there has to be room for whoever has just paid for it.
+        // The ladder is steep: in front of the hut there has to be room for the player who has just paid for it.
         var ladder = Plank(.36f, .05f, .62f, 4);
         for (var i = 0; i < 4; i++)
             ladder.Add(Plank(.36f, .04f, .04f, 1), 0, .04f, (i - 1.5f) * .14f);
@@ -201,7 +204,7 @@ public static class Hens
         return steps;
     }
 
-    /// <summary>Hangs from the origin: an egg on red.</summary>
+    /// <summary>A banner that hangs from the origin: an egg on red.</summary>
     private static Geometry BuildBanner()
     {
         var banner = Extrude(

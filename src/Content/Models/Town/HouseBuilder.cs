@@ -18,7 +18,7 @@ internal sealed class HouseBuilder(Color roof, int seed)
     public Color Plaster { get; init; } = Paints.Plaster;
     public Color Door { get; init; } = Color.Hex(0x8E4F36);
 
-    /// <summary>Open to the front.</summary>
+    /// <summary>True for a house that is open to the front.</summary>
     public bool IsOpen { get; init; }
     public float Eaves => Foot + Height;
 
@@ -117,7 +117,7 @@ internal sealed class HouseBuilder(Color roof, int seed)
         return half.Mirror().Add(ridge).Move(0, Eaves, 0);
     }
 
-    /// <summary>Its sill is at the origin.</summary>
+    /// <summary>A door whose sill is at the origin.</summary>
     public static Geometry BuildDoor(Color color)
     {
         var door = Plank(.86f, 1.35f, .1f, 3, .03f).Move(0, .62f, .06f);

@@ -8,8 +8,8 @@ namespace Torvik.Content.Models;
 public static class MountArrears
 {
     /// <summary>
-    /// From the foot of the cliffs, at z 0, up to the summit; everything lies behind or beside the doors. What is far away
-    /// is built small.
+    /// The cliffs, from their foot at z 0 up to the summit. Everything lies behind or beside the doors. Things far away
+    /// are built small.
     /// </summary>
     public static IReadOnlyList<Model> Cliffs { get; } =
     [
@@ -19,7 +19,7 @@ public static class MountArrears
         Modeller.Make(BuildSummit, Shading.None, "Mountain summit"),
     ];
 
-    /// <summary>Single rocks with grass on top, to end the world with.</summary>
+    /// <summary>Single rocks with grass on top, which stand at the end of the world.</summary>
     public static IReadOnlyList<Model> Rocks { get; } =
     [
         .. Enumerable
@@ -34,10 +34,13 @@ public static class MountArrears
         Modeller.Make(() => Crags.Build(new(3.8f, 1.75f, 2), 54), Shading.Building, "Terrace wall low"),
     ];
 
-    /// <summary>4 metres wide, 1.6 high, 3 deep.</summary>
+    /// <summary>Stairs, 4 metres wide, 1.6 high, 3 deep.</summary>
     public static Model Stairs { get; } = Modeller.Make(BuildStairs);
 
-    /// <summary>One step of the stairs that ivy has grown up the mountain, 2.6 metres wide; the next lies .34 higher and .42 behind.</summary>
+    /// <summary>
+    /// One step of the stairs that ivy has grown up the mountain, 2.6 metres wide; the next lies .34 higher and .42
+    /// behind.
+    /// </summary>
     public static Model IvyStep { get; } = Modeller.Make(BuildIvyStep, Shading.Part);
 
     private static Geometry BuildRock(Vector3 radii, int seed)
@@ -78,7 +81,7 @@ public static class MountArrears
         return cliffs;
     }
 
-    /// <summary>Ledges, from one of which to the next the stairs of ivy grow. Its first shoots hang there already.</summary>
+    /// <summary>Ledges. The stairs of ivy grow from one to the next. Their first shoots hang there already.</summary>
     private static Geometry BuildMiddle()
     {
         const int Shoots = 10;
@@ -106,7 +109,7 @@ public static class MountArrears
         return shoot.Sway(.08f);
     }
 
-    /// <summary>From office to office. One sock of each pair has been impounded.</summary>
+    /// <summary>Washing lines from office to office. One sock of each pair has been impounded.</summary>
     private static Geometry BuildWashing()
     {
         const float Reach = 5.9f;

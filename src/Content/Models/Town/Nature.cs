@@ -44,7 +44,7 @@ public static class Nature
         ),
     ];
 
-    /// <summary>What feet have trodden into the paths: flat stones, then groups of small ones.</summary>
+    /// <summary>Stones that feet have trodden into the paths: flat ones, then groups of small ones.</summary>
     public static IReadOnlyList<Model> PathStones { get; } =
     [
         .. Enumerable

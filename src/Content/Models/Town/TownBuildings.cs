@@ -24,23 +24,23 @@ public static class TownBuildings
             Shading.Building
         );
 
-    /// <summary>Barnaby's: he stands behind the counter, customers before it.</summary>
+    /// <summary>Barnaby's stall: he stands behind the counter, customers in front of it.</summary>
     public static Model Stall { get; } = Modeller.Make(BuildStall);
 
-    /// <summary>Hetta's: open to the front, the fire inside glows.</summary>
+    /// <summary>Hetta's smithy: open to the front, the fire inside glows.</summary>
     public static Model Smithy { get; } = Modeller.Make(BuildSmithy, Shading.Building);
 
-    /// <summary>On its stump; a smith stands behind it.</summary>
+    /// <summary>An anvil on its stump; a smith stands behind it.</summary>
     public static Model Anvil { get; } = Modeller.Make(BuildAnvil);
 
     /// <summary>"The Empty Purse".</summary>
     public static Model Tavern { get; } = Modeller.Make(BuildTavern, Shading.Building);
 
-    /// <summary>Ambrose's: leaning, with what is left of its second roof.</summary>
+    /// <summary>Ambrose's tower: leaning, with the rest of its second roof.</summary>
     public static Model Tower { get; } = Modeller.Make(BuildTower, Shading.Building);
     public static Model LostProperty { get; } = Modeller.Make(BuildLostProperty, Shading.Building);
 
-    /// <summary>Nurse Nettle's.</summary>
+    /// <summary>The tent of Nurse Nettle.</summary>
     public static Model NurseTent { get; } = Modeller.Make(BuildNurseTent, Shading.Building);
 
     internal static Geometry Awning(float width, float depth, Color stripe, int count)
@@ -76,7 +76,7 @@ public static class TownBuildings
     private static Geometry BuildStall()
     {
         var stall = new Geometry();
-        // The awning keeps back, so that the one behind the counter is seen from above.
+        // The awning keeps back, so that the person behind the counter is seen from above.
         foreach (var x in (float[])[-1, 1])
         {
             stall.Add(Plank(.13f, 2.15f, .13f, 6), x * 1.25f, 1.07f, -.1f);
@@ -351,7 +351,7 @@ public static class TownBuildings
         return tent.Add(BuildTeaTable(), 1.45f, 0, 1.9f);
     }
 
-    /// <summary>Nettle tea, always hot.</summary>
+    /// <summary>A table with nettle tea, always hot.</summary>
     private static Geometry BuildTeaTable()
     {
         var table = Lathe(10, Paints.Wood, (.36f, .58f), (.38f, .62f), (.36f, .66f))

@@ -3,7 +3,7 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Models;
 
-/// <summary>What stands between the houses.</summary>
+/// <summary>The things that stand between the houses.</summary>
 [Content]
 public static class TownProps
 {
@@ -14,27 +14,32 @@ public static class TownProps
     public static Model StreetLamp { get; } = Modeller.Make(BuildStreetLamp);
     public static Model FlowerBed { get; } = Modeller.Make(BuildFlowerBed);
 
-    /// <summary>4 metres (6.56 units) along z.</summary>
+    /// <summary>The bridge over the brook, 4 metres (6.56 units) along z.</summary>
     public static Model BrookBridge { get; } =
         Modeller.Make(() => BuildBrookBridge(isBroken: false), name: "Brook bridge");
 
-    /// <summary>The same, after the Office has impounded its middle.</summary>
+    /// <summary>The same bridge, after the Office has impounded its middle.</summary>
     public static Model BrokenBridge { get; } =
         Modeller.Make(() => BuildBrookBridge(isBroken: true), name: "Broken bridge");
 
-    /// <summary>The sad one on which Hetta tests her blades.</summary>
+    /// <summary>The sad pumpkin on which Hetta tests her blades.</summary>
     public static Model Pumpkin { get; } = Modeller.Make(BuildPumpkin);
     public static Model ChoreBoard { get; } = Modeller.Make(BuildChoreBoard);
     public static Model BellFrame { get; } = Modeller.Make(BuildBellFrame);
 
-    /// <summary>Hangs from the origin; swing it about x.</summary>
+    /// <summary>A bell that hangs from the origin; swing it about x.</summary>
     public static Model Bell { get; } = Modeller.Make(BuildBell);
     public static Model Portal { get; } = Modeller.Make(BuildPortal);
 
-    /// <summary>The light within the portal, which takes the tint; spin it about z at <see cref="PortalLightPlace"/>.</summary>
+    /// <summary>
+    /// The light within the portal, which takes the tint; spin it about z at <see cref="PortalLightPlace"/>.
+    /// </summary>
     public static Model PortalLight { get; } = Modeller.Make(BuildPortalLight, Shading.None);
 
-    /// <summary>What can be looked through, at the same place. Its radius is <see cref="PortalRadius"/> world units.</summary>
+    /// <summary>
+    /// The pane in the portal through which players can look, at the same place. Its radius is
+    /// <see cref="PortalRadius"/> world units.
+    /// </summary>
     public static Model PortalPane { get; } = Modeller.Make(BuildPortalPane, Shading.None);
     public static float PortalRadius { get; } = PaneRadius * WorldScale.UnitsPerMetre;
     public static Vector3 PortalLightPlace { get; } = WorldScale.ToObject(new(0, 1.55f, 0));
@@ -46,7 +51,7 @@ public static class TownProps
     public static Model GumFilling { get; } = Modeller.Make(BuildGumFilling, Shading.Part);
     public static Vector3 GumPlace { get; } = WorldScale.ToObject(new(0, .9f, 0));
 
-    /// <summary>What a new building comes in.</summary>
+    /// <summary>The crate in which a new building comes.</summary>
     public static Model BuildingCrate { get; } = Modeller.Make(BuildBuildingCrate);
 
     private static Geometry Ring(float radius, int count, float height, Color color, int row)
@@ -316,7 +321,7 @@ public static class TownProps
         return pane;
     }
 
-    /// <summary>Three arms of a whirl.</summary>
+    /// <summary>A whirl with three arms.</summary>
     private static Geometry BuildPortalLight()
     {
         var light = new Geometry();
@@ -357,7 +362,7 @@ public static class TownProps
         return machine.Add(Cube(.2f, .16f, .1f, Paints.Ink, 0), 0, .3f, .27f);
     }
 
-    /// <summary>Just outside the glass, which is not really one.</summary>
+    /// <summary>The gems lie just outside the glass, which is not really one.</summary>
     private static Geometry BuildGumFilling()
     {
         var gems = new Geometry();

@@ -133,14 +133,14 @@ public static class Townspeople
             BuildIda
         );
 
-    /// <param name="name">As in "wilma".</param>
+    /// <param name="name">The name as in "wilma".</param>
     public static Character Find(string name) =>
         Array.Find(
             [Barnaby, Wilma, Hetta, Ambrose, Nettle, Bram, Edda, Pomfrey, Ida],
             one => string.Equals(one.Model.Name, name, StringComparison.OrdinalIgnoreCase)
         ) ?? throw new ArgumentException($"Nobody is called {name}.", nameof(name));
 
-    /// <summary>Whose clothes take the tint.</summary>
+    /// <summary>Villagers whose clothes take the tint.</summary>
     public static IReadOnlyList<Character> Villagers { get; } =
     [
         new(
@@ -290,7 +290,7 @@ public static class Townspeople
             .Add(Faces.Moustache(beard, .75f))
             .Add(Faces.Glasses(Paints.Gold));
         body.Add(figure.OnHead(head));
-        // The last hand's breadth has been too close to something.
+        // The last hand's breadth of the beard has been too close to something.
         var singed = Faces
             .Beard(beard, 1.7f)
             .Paint((point, _, color) => color.Mix(Color.Hex(0x3A3034), (-.20f - point.Y) / .08f));
@@ -442,7 +442,7 @@ public static class Townspeople
             .Add(figure.BuildCuffs(Paints.Gold))
             .Add(Clothes.Coat(figure, red, red.Times(.7f), -.32f));
         body.Add(figure.OnChest(Clothes.Buttons(Paints.Gold, 3)));
-        // Made for the mayor before him, and the one before him was a large man.
+        // The chain was made for a mayor long before him, who was a large man.
         var chain = new Geometry();
         const int Links = 15;
         for (var i = 0; i < Links; i++)

@@ -1,6 +1,6 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>What places sound like while nothing happens. Seamless loops.</summary>
+/// <summary>The sounds of places while nothing happens. They are loops without a seam.</summary>
 public static class GameAmbience
 {
     public static readonly ClipRecipe Cave = new("ambience_cave", BreatheInCave, isSeamless: true);
@@ -38,7 +38,7 @@ public static class GameAmbience
         return Settle(sound, -28);
     }
 
-    /// <summary>It whistles through keyholes, and ice cracks.</summary>
+    /// <summary>Wind whistles through keyholes, and ice cracks.</summary>
     private static StereoSound Freeze()
     {
         var sound = new WindLoop(seconds: 26, seed: 51)
@@ -76,7 +76,7 @@ public static class GameAmbience
             sound.Mix(make(i), random.Below(sound.Length), random.Between(gain.Least, gain.Most), random.Noise() * .9f);
     }
 
-    /// <summary>A line, and sometimes the bell at its end.</summary>
+    /// <summary>A line on a typewriter, and sometimes the bell at its end.</summary>
     private static float[] Type(int line)
     {
         var sound = new SoundSketch(2.2f, 300 + line);

@@ -22,7 +22,10 @@ internal sealed class WindLoop
         return this;
     }
 
-    /// <summary>What runs over the end fades in under the beginning, so that nobody hears where the loop turns.</summary>
+    /// <summary>
+    /// The sound of the whole loop. The part that runs over the end fades in under the beginning, so that nobody hears
+    /// where the loop turns.
+    /// </summary>
     public StereoSound ToSound(float loudness)
     {
         var loop = new StereoSound(_length, isLoop: true);

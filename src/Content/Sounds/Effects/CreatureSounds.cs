@@ -13,7 +13,7 @@ public static class CreatureSounds
     public static readonly ClipRecipe[] Wings = ClipRecipe.Siblings("wings", 3, Flap);
     public static readonly ClipRecipe[] RatChatter = ClipRecipe.Siblings("rat_chatter", 3, Chatter);
 
-    /// <summary>"Form seven", "not my desk" and the like, under one's breath.</summary>
+    /// <summary>Clerks who mutter "Form seven", "not my desk" and the like, under their breath.</summary>
     public static readonly ClipRecipe[] ClerkMutters = ClipRecipe.Siblings(
         "clerk_mutters",
         6,
@@ -99,7 +99,7 @@ public static class CreatureSounds
         return sound.Add(growl).Drive(2.2f).Finish(-14, 40);
     }
 
-    /// <summary>Uncle Sump is sorry. A little.</summary>
+    /// <summary>Uncle Sump burps and is sorry. A little.</summary>
     private static float[] Belch(int seed)
     {
         var sound = new SoundSketch(.9f, seed);

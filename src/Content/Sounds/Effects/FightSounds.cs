@@ -126,7 +126,7 @@ public static class FightSounds
             .Finish(-15);
     }
 
-    /// <summary>Out of a tin tube.</summary>
+    /// <summary>The shot of a tin tube.</summary>
     private static float[] Pop(int seed)
     {
         var sound = new SoundSketch(.4f, seed);

@@ -42,7 +42,9 @@ public static class MiningSounds
             .Finish(-12, 50);
     }
 
-    /// <summary>Short and round, because fifty of them may come in two seconds, each a little higher than the last.</summary>
+    /// <summary>
+    /// Short and round, because fifty of them may come in two seconds, each a little higher than the last.
+    /// </summary>
     private static float[] CollectOre(int seed)
     {
         var sound = new SoundSketch(.35f, seed);

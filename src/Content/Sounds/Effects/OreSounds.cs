@@ -1,6 +1,8 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>Every ore rings in its own way: in the rock under the pickaxe, and when a piece lands in the backpack.</summary>
+/// <summary>
+/// Every ore rings in its own way: in the rock under the pickaxe, and when a piece lands in the backpack.
+/// </summary>
 public static class OreSounds
 {
     private const int SiblingsEach = 6;
@@ -44,7 +46,7 @@ public static class OreSounds
             ),
         ];
 
-    /// <summary>Only what the ore adds to the blow on the stone.</summary>
+    /// <summary>The part of a blow that the ore adds to the sound of the stone.</summary>
     private static float[] Strike(Ring ring, int seed)
     {
         var sound = new SoundSketch(.9f, seed);
@@ -58,7 +60,9 @@ public static class OreSounds
             .Finish(-19.5f, 200);
     }
 
-    /// <summary>Short and round, because fifty of them may come in two seconds, each a little higher than the last.</summary>
+    /// <summary>
+    /// Short and round, because fifty of them may come in two seconds, each a little higher than the last.
+    /// </summary>
     private static float[] Collect(Ring ring, int seed)
     {
         var sound = new SoundSketch(.2f + ring.Fade, seed);
@@ -69,7 +73,7 @@ public static class OreSounds
             .Finish(-23, 120);
     }
 
-    /// <param name="Body">What it is like.</param>
+    /// <param name="Body">The thing like which it rings.</param>
     /// <param name="Pitch">The pitch of the body, in Hertz.</param>
     /// <param name="Bell">The note that it sings, in Hertz.</param>
     private sealed record Ring(

@@ -1,6 +1,6 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>Buttons and windows.</summary>
+/// <summary>The sounds of buttons and windows.</summary>
 public static class ScreenSounds
 {
     public static readonly ClipRecipe[] Click = ClipRecipe.Siblings("click", 3, Press);

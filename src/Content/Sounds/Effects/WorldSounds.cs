@@ -153,7 +153,7 @@ public static class WorldSounds
             .Finish(-15, 28);
     }
 
-    /// <summary>Air is pulled into a hole that hums a chord.</summary>
+    /// <summary>A portal opens: air is pulled into a hole that hums a chord.</summary>
     private static StereoSound OpenPortal()
     {
         var sound = new StereoSound(3.2f);

@@ -1,10 +1,10 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>Who plays when a boss fights, and how.</summary>
-/// <param name="BeatsPerMinute">As quick as the boss.</param>
-/// <param name="HalfSteps">Above D minor.</param>
-/// <param name="Lead">Has the tune.</param>
-/// <param name="Chords">Comes in between.</param>
+/// <summary>The instruments that play when a boss fights.</summary>
+/// <param name="BeatsPerMinute">The tempo, as quick as the boss.</param>
+/// <param name="HalfSteps">Half steps above D minor.</param>
+/// <param name="Lead">The instrument that has the tune.</param>
+/// <param name="Chords">The instrument that comes in between.</param>
 internal sealed record BossBand(float BeatsPerMinute, int HalfSteps, Instrument Lead, Instrument Chords)
 {
     private static readonly Dictionary<string, Func<BossBand>> All = new()
@@ -96,7 +96,7 @@ internal sealed record BossBand(float BeatsPerMinute, int HalfSteps, Instrument 
                 Run = "1!-58 3-85 1!-58 3-85",
                 Drums = "X.....o.X.x...o.",
             },
-        // The tune of Lower Tuppence, as it sounds to whoever owns the place.
+        // The tune of Lower Tuppence, as it sounds to the owner of the place.
         ["landlady"] = static () =>
             new(152, 3, SawEnsemble.Strings(), SawEnsemble.Brass(.2f))
             {
@@ -118,15 +118,17 @@ internal sealed record BossBand(float BeatsPerMinute, int HalfSteps, Instrument 
     /// <summary>Eight bars over the chords that all bosses share.</summary>
     public required string Theme { get; init; }
 
-    /// <summary>What the lead has to say while the others rest; usually it rests, too.</summary>
+    /// <summary>The tune of the lead while the others rest; usually it rests, too.</summary>
     public string Rest { get; init; } = "";
 
-    /// <summary>What the low strings hurry through in a bar: 1, 5, 8 and 3 are tones of its chord, from below.</summary>
+    /// <summary>
+    /// The tones through which the low strings hurry in a bar: 1, 5, 8 and 3 are tones of its chord, from below.
+    /// </summary>
     public required string Run { get; init; }
 
     /// <summary>One bar of the big drums.</summary>
     public required string Drums { get; init; }
 
-    /// <param name="boss">What it is called in saves.</param>
+    /// <param name="boss">The boss's name in saves.</param>
     public static BossBand Of(string boss) => All[boss]();
 }

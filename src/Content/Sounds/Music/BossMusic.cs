@@ -3,7 +3,7 @@ namespace Torvik.Content.Sounds;
 /// <summary>Everything that the Deep Office can pay for: drums, a choir, and a band for each boss.</summary>
 internal static class BossMusic
 {
-    /// <summary>Root, fifth, octave and third of every bar, for the low strings.</summary>
+    /// <summary>The root, fifth, octave and third of every bar, for the low strings.</summary>
     private static readonly string[][] Chords =
     [
         ["D2", "A2", "D3", "F3"],
@@ -71,7 +71,7 @@ internal static class BossMusic
             .Play(96, chase, step: .25f);
     }
 
-    /// <summary>In low keys the lowest tones would be felt rather than heard: they are played an octave above.</summary>
+    /// <summary>Plays the lowest tones an octave higher: in low keys they would be felt rather than heard.</summary>
     private static string Lift(BossBand band, string notes) =>
         band.HalfSteps < -2 ? notes.Replace("A1", "A2").Replace("Bb1", "Bb2") : notes;
 
@@ -118,7 +118,7 @@ internal static class BossMusic
             .Play(96, band.Theme)
             .Play(96, Lower(band.Theme), strength: .6f);
 
-    /// <summary>The same an octave below.</summary>
+    /// <summary>The same theme an octave below.</summary>
     private static string Lower(string theme) =>
         string.Concat(theme.Select(sign => char.IsAsciiDigit(sign) ? (char)(sign - 1) : sign));
 

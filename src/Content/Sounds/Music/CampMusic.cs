@@ -1,6 +1,8 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>Clerks at work, and you are in the way: rubber stamps, staplers and a bassoon that takes it seriously.</summary>
+/// <summary>
+/// Clerks at work, and you are in the way: rubber stamps, staplers and a bassoon that takes it seriously.
+/// </summary>
 internal static class CampMusic
 {
     private const string Bass = """
@@ -65,7 +67,7 @@ internal static class CampMusic
     private static string Stamps() =>
         "X.......X.x.....X.......X.x...x.X.......X.x.....X...X...X.X.X...X.......X.x.....X.......X.x...x.X.......X.x.....X.X.X.X.XxXxX...";
 
-    /// <summary>At the end of every second line of type.</summary>
+    /// <summary>The bell of the typewriter, at the end of every second line.</summary>
     private static string Bells() => string.Concat(Enumerable.Repeat(new string('.', 60) + "X...", 2));
 
     private static SongPart Contrabass()

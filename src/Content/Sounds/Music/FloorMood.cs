@@ -1,12 +1,14 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>What a floor makes of the music that it shares with its neighbours.</summary>
-/// <param name="Tempo">1 is as fast as it is written.</param>
-/// <param name="HalfSteps">How much higher it sounds.</param>
-/// <param name="Lead">Who has the tune.</param>
+/// <summary>The way in which a floor plays the music that it shares with its neighbours.</summary>
+/// <param name="Tempo">The tempo as a factor: 1 is as fast as it is written.</param>
+/// <param name="HalfSteps">Half steps by which it sounds higher.</param>
+/// <param name="Lead">The instrument that has the tune.</param>
 internal sealed record FloorMood(float Tempo, int HalfSteps, Instrument Lead)
 {
-    /// <summary>What is heard on this floor only: an instrument, its strokes in a bar, and how loud it is.</summary>
+    /// <summary>
+    /// The part that is heard on this floor only: an instrument, its strokes in a bar, and how loud it is.
+    /// </summary>
     public (Instrument Instrument, string Strokes, float Loudness)? Own { get; init; }
 
     public static SawEnsemble Violins =>
@@ -20,7 +22,7 @@ internal sealed record FloorMood(float Tempo, int HalfSteps, Instrument Lead)
             Vibrato = .004f,
         };
 
-    /// <param name="beats">Of the whole, without mood.</param>
+    /// <param name="beats">The beats of the whole song, without the mood.</param>
     public Song Begin(float beatsPerMinute, int beats, float loudness, Echo hall)
     {
         const int Bar = 4;

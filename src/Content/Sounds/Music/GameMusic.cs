@@ -8,7 +8,9 @@ public static class GameMusic
     private const int HallCount = 3;
     private const int FloorsOfHall = 4;
 
-    /// <summary>One for each number of floors that are won, until the band is complete.</summary>
+    /// <summary>
+    /// The town's music, one loop for each number of floors that are won, until the band is complete.
+    /// </summary>
     public static readonly ClipRecipe[] Town =
     [
         .. Enumerable
@@ -16,13 +18,15 @@ public static class GameMusic
             .Select(guests => Record($"music_town_{guests}", () => TownMusic.Compose(guests))),
     ];
 
-    /// <summary>Of doors, from below.</summary>
+    /// <summary>The music of the halls of doors, from below.</summary>
     public static readonly ClipRecipe[] Halls =
     [
         .. Enumerable.Range(0, HallCount).Select(hall => Record($"music_hall_{hall}", () => HallMusic.Compose(hall))),
     ];
 
-    /// <summary>From below. Those behind one hall share their music, but none plays it like another.</summary>
+    /// <summary>
+    /// The music of the floors, from below. Floors behind one hall share their music, but none plays it like another.
+    /// </summary>
     public static readonly ClipRecipe[] Floors =
     [
         .. FloorTraits.All.Select((one, floor) => Record($"music_floor_{floor}", () => ComposeFloor(floor, one.Mood))),
@@ -30,7 +34,7 @@ public static class GameMusic
     public static readonly ClipRecipe Night = Record("music_night", NightMusic.Compose);
     public static readonly ClipRecipe Camp = Record("music_camp", CampMusic.Compose);
 
-    /// <summary>By what they are called in saves.</summary>
+    /// <summary>The music of the bosses, by their names in saves.</summary>
     public static readonly IReadOnlyDictionary<string, ClipRecipe> Bosses = BossBand.Bosses.ToDictionary(
         static boss => boss,
         static boss => Record($"music_boss_{boss}", () => BossMusic.Compose(BossBand.Of(boss)))

@@ -1,7 +1,8 @@
 namespace Torvik.Content.Sounds;
 
 /// <summary>
-/// The town's tune as the player remembers it between two doors: slow, far away, with gaps. Each hall has its own way with it.
+/// The town's tune as the player remembers it between two doors: slow, far away, with gaps. Each hall has its own way
+/// with it.
 /// </summary>
 internal static class HallMusic
 {

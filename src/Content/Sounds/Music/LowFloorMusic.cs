@@ -1,7 +1,8 @@
 namespace Torvik.Content.Sounds;
 
 /// <summary>
-/// Root Cellar to Drains, calm enough to dig to for an hour: first harp and flute, then a celesta over the same chords.
+/// The music from the Root Cellar to the Drains, calm enough to dig to for an hour: first harp and flute, then a
+/// celesta over the same chords.
 /// </summary>
 internal static class LowFloorMusic
 {

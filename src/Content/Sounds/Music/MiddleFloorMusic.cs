@@ -1,8 +1,8 @@
 namespace Torvik.Content.Sounds;
 
 /// <summary>
-/// Records to Counting House: somebody types, and a clarinet has opinions about it. The second time through the typist is at
-/// lunch.
+/// The music from the Hall of Records to the Counting House: somebody types, and a clarinet has opinions about it. The
+/// second time through the typist is at lunch.
 /// </summary>
 internal static class MiddleFloorMusic
 {

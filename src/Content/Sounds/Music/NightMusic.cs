@@ -1,14 +1,14 @@
 namespace Torvik.Content.Sounds;
 
 /// <summary>
-/// The Night Shift: a walking double bass, brushes, and a horn that is up too late. An accordion looks in from the rain, and a
-/// clarinet has something to say. A match lasts ten minutes, so it takes its time.
+/// The Night Shift: a walking double bass, brushes, and a horn that is up too late. An accordion looks in from the
+/// rain, and a clarinet has something to say. A match lasts ten minutes, so it takes its time.
 /// </summary>
 internal static class NightMusic
 {
     private const int Beats = 192;
 
-    /// <summary>Beats of a chorus, of which each has another soloist.</summary>
+    /// <summary>The beats of a chorus. Each chorus has another soloist.</summary>
     private const int Chorus = 32;
 
     /// <summary>The chorus that leaves the tune and goes out into the rain.</summary>

@@ -1,8 +1,8 @@
 namespace Torvik.Content.Sounds;
 
 /// <summary>
-/// The Old Crown to the Penthouse: strings and celesta, beautiful and not quite honest. The second time through begins
-/// nearly empty, with a harp and a flute.
+/// The music from the Old Crown to the Penthouse: strings and celesta, beautiful and not quite honest. The second time
+/// through begins nearly empty, with a harp and a flute.
 /// </summary>
 internal static class TopFloorMusic
 {

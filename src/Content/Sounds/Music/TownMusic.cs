@@ -1,6 +1,8 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>Lower Tuppence plays. With every floor that is won somebody comes home and takes up an instrument.</summary>
+/// <summary>
+/// Lower Tuppence plays. With every floor that is won somebody comes home and takes up an instrument.
+/// </summary>
 internal static class TownMusic
 {
     public const int MostGuests = 8;

@@ -1,6 +1,8 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>The tune of Lower Tuppence: three lines of eight bars in G, shared by everything that sounds like home.</summary>
+/// <summary>
+/// The tune of Lower Tuppence: three lines of eight bars in G, shared by everything that sounds like home.
+/// </summary>
 internal static class TownTune
 {
     public const int Bars = 24;
@@ -55,7 +57,7 @@ internal static class TownTune
         B4 - - - E5 - - - | C5 - - - A4 - - - | F#4 - - - A4 - - - | A4 - - - C5 - - -
         """;
 
-    /// <summary>The same for the second line, which comes home.</summary>
+    /// <summary>The same voice for the second line, which comes home.</summary>
     public const string LastAnswer = """
         B4 - - - D5 - - - | G4 - - - - - B4 D5 | E5 - - - C5 - - - | D5 - - - - - - -
         B4 - - - E5 - - - | C5 - - - G4 - - - | A4 - - - F#4 - - - | G4 - - - - - . .

@@ -41,7 +41,7 @@ public static class DiggerLines
     public static OskelSoundAsset FirstBridgeSeen => Line("That was a bridge, once.");
     public static OskelSoundAsset FirstBridgeBuilt => Line("After you, then!");
 
-    /// <summary>Only the melody of the words is heard.</summary>
+    /// <summary>A remark. Only the melody of the words is heard.</summary>
     private static OskelSoundAsset Line(
         string words,
         [System.Runtime.CompilerServices.CallerMemberName] string name = ""

@@ -1,12 +1,12 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>What a digger says to himself: hardly ever a word.</summary>
+/// <summary>The sounds that a digger makes to himself: hardly ever a word.</summary>
 public static class DiggerSounds
 {
     private const float Loud = -18;
     private const float Quiet = -21;
 
-    /// <summary>Something to think about.</summary>
+    /// <summary>"Hm": there is something to think about.</summary>
     public static readonly ClipRecipe[] Hm = ClipRecipe.Siblings(
         "digger_hm",
         4,
@@ -27,14 +27,14 @@ public static class DiggerSounds
         seed => Say(seed, Loud, [Breath(.03f), O(.3f), U(.06f)], (0, 1.15f), (.1f, 1.55f), (.36f, 1))
     );
 
-    /// <summary>A find, and what a find.</summary>
+    /// <summary>"Ooh": a find, and what a find.</summary>
     public static readonly ClipRecipe[] Ooh = ClipRecipe.Siblings(
         "digger_ooh",
         3,
         seed => Say(seed, Loud, [U(.3f), O(.22f), U(.1f)], (0, .95f), (.22f, 1.5f), (.42f, 1.35f), (.6f, .95f))
     );
 
-    /// <summary>Straightens his back.</summary>
+    /// <summary>"Ahh": he straightens his back.</summary>
     public static readonly ClipRecipe[] Ahh = ClipRecipe.Siblings(
         "digger_ahh",
         3,
@@ -59,7 +59,7 @@ public static class DiggerSounds
             )
     );
 
-    /// <summary>Lifts what is too heavy.</summary>
+    /// <summary>"Oof": he lifts something too heavy.</summary>
     public static readonly ClipRecipe[] Oof = ClipRecipe.Siblings(
         "digger_oof",
         4,
@@ -74,7 +74,7 @@ public static class DiggerSounds
             )
     );
 
-    /// <summary>"Hup!": begins to work.</summary>
+    /// <summary>"Hup!": he begins to work.</summary>
     public static readonly ClipRecipe[] Hup = ClipRecipe.Siblings(
         "digger_hup",
         4,
@@ -110,7 +110,7 @@ public static class DiggerSounds
 
     private static Phone U(float seconds) => new(seconds, 330, 820, 2250, .8f, .03f, 1200);
 
-    /// <param name="melody">Seconds, and parts of the speaking pitch.</param>
+    /// <param name="melody">The moments in seconds, with their pitch as a factor on the speaking pitch.</param>
     private static float[] Say(int seed, float loudness, Phone[] mouth, params (float At, float Pitch)[] melody)
     {
         var sound = new SoundSketch(mouth.Sum(phone => phone.Seconds) + .12f, seed);

@@ -1,6 +1,8 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>How the people of Lower Tuppence and the Deep Office sound: <c>Voices.Wilma.Say("You're late!")</c>.</summary>
+/// <summary>
+/// The voices of the people of Lower Tuppence and of the Deep Office: <c>Voices.Wilma.Say("You're late!")</c>.
+/// </summary>
 public static class Voices
 {
     public static readonly VoiceCharacter Digger = new() { Pitch = 135, Seed = 3 };
@@ -119,7 +121,7 @@ public static class Voices
         Seed = 14,
     };
 
-    /// <summary>Those of the upper floors: they need not raise their voice.</summary>
+    /// <summary>The managers of the upper floors: they need not raise their voice.</summary>
     public static readonly VoiceCharacter Manager = new()
     {
         Pitch = 74,

@@ -8,7 +8,7 @@ using static Torvik.Content.ScreenPieces;
 
 namespace Torvik.Content;
 
-/// <summary>Everything that can be operated, in each of its states, and what answers.</summary>
+/// <summary>Everything that can be operated, in each of its states, and its answers.</summary>
 internal static class ControlsPage
 {
     private const float TileWidth = 372;
@@ -194,11 +194,11 @@ internal static class ControlsPage
     private static GameObject Pair(GameObject left, GameObject right) =>
         Row(12).Stretch().Size(0, 52)[left.Grow(), right.Grow()];
 
-    /// <summary>The same for what keeps its size.</summary>
+    /// <summary>The same for controls that keep their size.</summary>
     private static GameObject Both(GameObject left, GameObject right) =>
         Row(12).Stretch().Size(0, 44)[Box().Grow()[left.At(At.Center)], Box().Grow()[right.At(At.Center)]];
 
-    /// <summary>Names the language in itself.</summary>
+    /// <summary>Names the present language in that language.</summary>
     private sealed class SpokenLanguage : Component
     {
         public required Label Label { get; init; }

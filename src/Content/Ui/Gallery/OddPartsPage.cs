@@ -38,7 +38,9 @@ internal static class OddPartsPage
             )
             .Fill(14);
 
-    /// <summary>In the scene itself, and not among the windows: its canvas rests until somebody asks.</summary>
+    /// <summary>
+    /// Questions in the scene itself, and not among the windows: their canvas rests until somebody asks.
+    /// </summary>
     public static GameObject Questions()
     {
         var text = Text("", TextStyles.Heading).Fill((24, 24, 24, 90));
@@ -170,7 +172,9 @@ internal static class OddPartsPage
         );
     }
 
-    /// <summary>One finds its place after the first frame; the other is there and not seen until it is called.</summary>
+    /// <summary>
+    /// Two late parts: one finds its place after the first frame; the other is there but hidden until it is called.
+    /// </summary>
     private static GameObject Late()
     {
         var late = Icon("clock", 0).With(new CanvasScaleHelper { AnchorMax = new(.3f, 1) });
@@ -281,7 +285,7 @@ internal static class OddPartsPage
         }
     }
 
-    /// <summary>The shop has buttons of its own.</summary>
+    /// <summary>Buttons that sell. The shop has buttons of its own.</summary>
     private static GameObject Sales()
     {
         var thanks = Icon("check", 44).At(At.Center);
@@ -349,7 +353,7 @@ internal static class OddPartsPage
     private static GameObject Tile(string title, params GameObject[] parts) =>
         Image(Panels.Tile)[Text(title, TextStyles.Small).At(At.Top, 0, 12), Box().Fill((18, 42, 18, 18))[parts]];
 
-    /// <summary>There are no films while the services don't run. This one is over at once.</summary>
+    /// <summary>A film that is over at once: there are no real ones while the services don't run.</summary>
     private sealed class Film : IRewardedAd
     {
         public bool IsAvailable => true;

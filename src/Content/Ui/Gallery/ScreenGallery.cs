@@ -7,8 +7,8 @@ using static Torvik.Content.ScreenParts;
 namespace Torvik.Content;
 
 /// <summary>
-/// All that screens are made of, to look at, to try and to copy. The debug window leads there, and so does the start with
-/// --scene "Screen Gallery".
+/// All parts of which screens are made, to look at, to try and to copy. The debug window leads there, and so does the
+/// start with --scene "Screen Gallery".
 /// </summary>
 [Content]
 public static class ScreenGallery

@@ -4,11 +4,11 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content;
 
-/// <summary>What is seen in place of a page that waits for the network, or has none.</summary>
+/// <summary>Shown in place of a page that waits for the network, or has none.</summary>
 public static class NetworkPages
 {
-    /// <param name="page">Seen once what it shows has come.</param>
-    /// <param name="guard">Tell it how to fetch that.</param>
+    /// <param name="page">The page, which is shown once its content has come.</param>
+    /// <param name="guard">Tell it how to fetch the content.</param>
     public static GameObject Guard(GameObject page, out InternetConnectionUI guard)
     {
         var again = LocalizedButton("look_again", Palette.Green).Size(250, 62).At(At.Bottom);

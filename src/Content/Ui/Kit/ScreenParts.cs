@@ -6,12 +6,12 @@ using static Kits.Ui;
 
 namespace Torvik.Content;
 
-/// <summary>What the screens have in common.</summary>
+/// <summary>The parts that the screens have in common.</summary>
 public static class ScreenParts
 {
     /// <summary>
-    /// Least width, in canvas units, that most screens find room in. In narrower windows they are drawn smaller; a screen
-    /// that fills more says so to its canvas.
+    /// The least width, in canvas units, in which most screens find room. In narrower windows they are drawn smaller; a
+    /// screen that needs more tells its canvas.
     /// </summary>
     public const float NarrowScreen = 760;
 
@@ -24,14 +24,14 @@ public static class ScreenParts
     /// <summary>Darkens and blurs the world behind a popup, and keeps the pointer from it.</summary>
     public static GameObject Veil => ClearVeil.With<BlursWorld>();
 
-    /// <summary>Leaves the world sharp.</summary>
+    /// <summary>Darkens the world behind a popup, but leaves it sharp.</summary>
     public static GameObject ClearVeil => Plain(Palette.Veil).Fill().Named("Veil");
 
     /// <summary>A text that follows the player's language.</summary>
     public static GameObject Localized(string key, TextStyle style, TextAlign align = TextAlign.Center) =>
         Text(key, style, align).With<LocalizationRichTextLabel>(label => label.LocalizationKey = key);
 
-    /// <summary>The same in as many lines as it needs.</summary>
+    /// <summary>The same text in as many lines as it needs.</summary>
     public static GameObject LocalizedParagraph(string key, TextStyle style, TextAlign align = TextAlign.Center) =>
         Localized(key, style, align).Tune<Label>(static text => text.IsWrapping = true);
 
@@ -43,7 +43,7 @@ public static class ScreenParts
             Localized(key, TextStyles.Button).Fill((10, 2, 10, 8))
         ];
 
-    /// <summary>A button with an arrow along the text, whatever side that begins on.</summary>
+    /// <summary>A button with an arrow along the text, on whichever side that begins.</summary>
     public static GameObject ArrowButton(string icon, Color color, float size, Action? click = null) =>
         Image(Panels.Button(color))
             .Size(size)
@@ -69,9 +69,13 @@ public static class ScreenParts
             .With(new KeySign { OnKeyboard = onKeyboard, OnPad = onPad });
 
     /// <summary>Makes a whole screen usable by keys and gamepad.</summary>
-    /// <param name="back">Clicked by the key for "back".</param>
-    /// <param name="letsPlayerWalk">For screens beside the game, not over it.</param>
-    /// <param name="first">Stands ready: the key for "yes" presses it without choosing it first.</param>
+    /// <param name="back">The button that the key for "back" clicks.</param>
+    /// <param name="letsPlayerWalk">
+    /// True for screens beside the game, not over it: the player can walk meanwhile.
+    /// </param>
+    /// <param name="first">
+    /// The button that stands ready: the key for "yes" presses it without choosing it first.
+    /// </param>
     public static GameObject WithKeys(
         this GameObject screen,
         Button? back = null,

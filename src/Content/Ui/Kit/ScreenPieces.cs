@@ -5,10 +5,10 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content;
 
-/// <summary>What many screens are put together from: pages behind tabs, long lists, prices and marks.</summary>
+/// <summary>The pieces of many screens: pages behind tabs, long lists, prices and marks.</summary>
 public static class ScreenPieces
 {
-    /// <summary>Between the rows of a long list.</summary>
+    /// <summary>Canvas units between the rows of a long list.</summary>
     public const float RowGap = 6;
 
     private const float TabWidth = 150;
@@ -16,7 +16,7 @@ public static class ScreenPieces
     private const float DotSize = 26;
 
     /// <summary>A window with a tongue for each page at its upper edge. The first page is open.</summary>
-    /// <param name="pages">Text keys, and what lies behind them.</param>
+    /// <param name="pages">The text keys of the tabs, and the pages behind them.</param>
     public static GameObject Tabs(params (string Title, GameObject Page)[] pages)
     {
         var tongues = Row(8).Across(1).TopBar(52, (26, 0, 26, 0));
@@ -37,10 +37,10 @@ public static class ScreenPieces
     /// A list of any length, as only the rows in sight exist. Tell <paramref name="list"/> how many there are:
     /// <c>list.Refresh(count)</c>.
     /// </summary>
-    /// <param name="rowHeight">Canvas units.</param>
-    /// <param name="makeRow">An empty row.</param>
-    /// <param name="fill">Writes the item of a number into a row.</param>
-    /// <param name="list">What to tell about changes.</param>
+    /// <param name="rowHeight">The height of a row in canvas units.</param>
+    /// <param name="makeRow">Makes an empty row.</param>
+    /// <param name="fill">Writes the item with that number into a row.</param>
+    /// <param name="list">The list, which wants to hear of changes.</param>
     public static GameObject LongList(
         float rowHeight,
         Func<GameObject> makeRow,
@@ -61,9 +61,9 @@ public static class ScreenPieces
     }
 
     /// <summary>The same for rows that are drawn from their items.</summary>
-    /// <param name="rowHeight">Canvas units.</param>
-    /// <param name="draw">Makes what a row shows; it fills the row.</param>
-    /// <param name="list">What to tell the items.</param>
+    /// <param name="rowHeight">The height of an item's row, in canvas units.</param>
+    /// <param name="draw">Makes the content of a row, which it fills.</param>
+    /// <param name="list">The list, which wants to hear the items.</param>
     public static GameObject DrawnList<T>(Func<T, float> rowHeight, Func<T, GameObject> draw, out DrawnRows<T> list)
     {
         var rows = new DrawnRows<T> { Draw = draw };
@@ -74,10 +74,12 @@ public static class ScreenPieces
         return whole;
     }
 
-    /// <summary>Pages to leaf through: by a drag, by the wheel, by the arrows at its sides or by the dots below it.</summary>
+    /// <summary>
+    /// Pages to leaf through: by a drag, by the wheel, by the arrows at its sides or by the dots below it.
+    /// </summary>
     public static GameObject Carousel(params GameObject[] pages)
     {
-        // What goes aside fades and shrinks.
+        // Pages that go aside fade and shrink.
         var leaves = pages
             .Select(page =>
                 Box()
@@ -103,7 +105,7 @@ public static class ScreenPieces
                 new Vector2(i / (float)leaves.Length, 0),
                 new Vector2((i + 1) / (float)leaves.Length, 1)
             );
-        // As many windows wide as there are pages; what is moved holds on to the first edge.
+        // The content is as many windows wide as there are pages, and is moved by its first edge.
         (content.Rect.AnchorMax, content.Rect.Pivot) = (new Vector2(leaves.Length, 1), new Vector2(0, 1));
         return Box()[
             Box().Fill((0, 0, 0, DotSize + 6))[
@@ -119,7 +121,9 @@ public static class ScreenPieces
     public static GameObject PageDots(ScrollRectHelper scroll) =>
         Row(2).FitContent().With(new ScrollDotHelper { ScrollHelper = scroll, DotOrigin = PageDot });
 
-    /// <summary>Arrows at the sides of a place, to lay over pages or cards. Where there are no more of them there is none.</summary>
+    /// <summary>
+    /// Arrows at the sides of a place, to lay over pages or cards. At the end of the pages there is no arrow.
+    /// </summary>
     public static GameObject PageArrows(ScrollRectHelper scroll)
     {
         var back = ArrowButton("left", Palette.Navy, ArrowSize).At(At.Left);
@@ -153,7 +157,9 @@ public static class ScreenPieces
             );
     }
 
-    /// <summary>Takes its price when it is clicked, then calls. Whoever has too little is told so.</summary>
+    /// <summary>
+    /// A button that takes its price when it is clicked, then calls. It tells players who have too little.
+    /// </summary>
     public static GameObject PriceButton(CurrencyNode currency, IntRemoteValue price, Action bought)
     {
         var label = Text("", TextStyles.ButtonSmall);
@@ -168,7 +174,7 @@ public static class ScreenPieces
     }
 
     /// <summary>Lets a bar show for a moment what it has lost.</summary>
-    /// <param name="bar">From <see cref="Kits.Ui.Bar"/>.</param>
+    /// <param name="bar">The bar, made by <see cref="Kits.Ui.Bar"/>.</param>
     public static GameObject WithTrail(this GameObject bar, out SimpleProgressBar fill)
     {
         var front = bar.Find("Amount")!.Need<Image>();
@@ -179,7 +185,7 @@ public static class ScreenPieces
         return bar.With(fill);
     }
 
-    /// <summary>Hangs a beating dot on a corner, as long as <paramref name="mark"/> is active.</summary>
+    /// <summary>Hangs a beating dot on a corner, seen while <paramref name="mark"/> is active.</summary>
     public static GameObject WithNews(this GameObject node, out GameObject mark)
     {
         var dot = Badge("!", Palette.Red).Size(26, 26).At(At.Center);

@@ -3,25 +3,27 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content;
 
-/// <summary>The rows of settings: what is set on the one side, how it stands on the other. A click anywhere changes it.</summary>
+/// <summary>
+/// The rows of settings: the name on the one side, the value on the other. A click anywhere changes it.
+/// </summary>
 public static class SettingRows
 {
     private const float ValueWidth = 132;
     private const float Edge = 7;
 
-    /// <summary>On or off. The row is a toggle.</summary>
+    /// <summary>A setting that is on or off. The row is a toggle.</summary>
     /// <param name="key">Text key.</param>
     public static GameObject Switch(string key, string icon)
     {
         var (on, off) = (State("on", Color.White), State("off", Palette.TextDim));
-        // In the middle below the values of the other rows.
+        // The switch stands in the middle below the values of the other rows.
         var track = Form.Switch(out var look).At(At.Right, 35)[on, off];
         return Line(key, icon)[track].WithToggle(look).Tune<Toggle>(toggle => (toggle.Mark, toggle.Blank) = (on, off));
     }
 
-    /// <summary>One of several. The row is a button.</summary>
+    /// <summary>A setting with several values. The row is a button.</summary>
     /// <param name="key">Text key.</param>
-    /// <param name="value">As it stands now; it fills the field at the end of the row.</param>
+    /// <param name="value">The present value; it fills the field at the end of the row.</param>
     public static GameObject Choice(string key, string icon, GameObject value, Action change) =>
         Line(key, icon).OnClick(change)[
             Image(Panels.Button(Palette.Navy))
@@ -46,7 +48,7 @@ public static class SettingRows
         return Box()[text, Row(5).At(At.Bottom, 0, 7)[dots]];
     }
 
-    /// <summary>In one word, beside the switch.</summary>
+    /// <summary>The state in one word, beside the switch.</summary>
     private static GameObject State(string key, Color color) =>
         Localized(key, TextStyles.NumberSmall with { Color = color }, TextAlign.Right).Size(96, 28).At(At.Left, -106);
 

@@ -6,19 +6,19 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content;
 
-/// <summary>What windows look like and how they come: over everything, or at the side of what is going on.</summary>
+/// <summary>The looks of windows and the way in which they come: over everything, or at the side of the play.</summary>
 public static class WindowFrames
 {
-    /// <summary>The coloured head of a dialog; what it says begins below.</summary>
+    /// <summary>The height of a dialog's coloured head. The content begins below it.</summary>
     public const float HeadHeight = 72;
 
     private const float SideWidth = 430;
     private const int FullScreenOrder = CanvasLevels.Screens + 2;
 
-    /// <summary>Kept free beside the name of a full screen.</summary>
+    /// <summary>The width that stays free for the purse, beside the name of a full screen.</summary>
     private const float PurseWidth = 372;
 
-    /// <summary>Two panes find room below each other.</summary>
+    /// <summary>The room of a high window, in which two panes find room below each other.</summary>
     private static readonly Vector2 UprightRoom = new(760, 1280);
 
     /// <summary>A window in the middle of the screen. It pops up whenever its screen becomes active.</summary>
@@ -26,7 +26,7 @@ public static class WindowFrames
     /// <param name="color">The colour of the head.</param>
     /// <param name="width">Canvas units.</param>
     /// <param name="height">Canvas units.</param>
-    /// <param name="close">Hangs on the upper corner.</param>
+    /// <param name="close">The button that closes the window. It hangs on the upper corner.</param>
     public static GameObject Dialog(string title, Color color, float width, float height, GameObject? close = null) =>
         Image(Panels.Window)
             .Size(width, height)
@@ -41,10 +41,10 @@ public static class WindowFrames
             .WithSounds();
 
     /// <summary>
-    /// A window on the right, so that the player sees on the left what it is about. He can walk away from it, and arrows go
-    /// through its buttons.
+    /// A window on the right, so that the player sees the matter itself on the left. He can walk away from the window,
+    /// and arrows go through its buttons.
     /// </summary>
-    /// <param name="canvas">Gets the canvas to put into the scene.</param>
+    /// <param name="canvas">The window's canvas, to put into the scene.</param>
     /// <inheritdoc cref="Dialog"/>
     public static GameObject SideWindow(
         string title,
@@ -71,11 +71,12 @@ public static class WindowFrames
     }
 
     /// <summary>
-    /// A screen that covers the world: the way back and its name above, what it shows below. It leaves room for the purse.
+    /// A screen that covers the world: the way back and its name above, its content below. It leaves room for the
+    /// purse.
     /// </summary>
     /// <param name="title">Text key.</param>
-    /// <param name="state">The mode of the screen that it is seen in.</param>
-    /// <param name="content">Fills what is left.</param>
+    /// <param name="state">The mode of the screen in which it is seen.</param>
+    /// <param name="content">The content, which fills the rest.</param>
     public static GameObject FullScreen(string title, UiAnimState state, params GameObject?[] content)
     {
         var back = ArrowButton("left", Palette.Blue, 56).With<ChangeUiAnimStateButton>();

@@ -8,19 +8,21 @@ using static Kits.Ui;
 
 namespace Torvik.Content;
 
-/// <summary>What stands on the screen because of advertisements: the strip round a banner, and a cover before a film.</summary>
+/// <summary>
+/// The parts of the screen that advertisements need: the strip round a banner, and a cover before a film.
+/// </summary>
 [Content]
 public static class AdLayer
 {
-    /// <summary>Under all screens and windows that open.</summary>
+    /// <summary>Below all screens and windows that open.</summary>
     public const int BannerOrder = CanvasLevels.Hud + 1;
 
     /// <summary>Canvas units from side to side that a banner needs beside backpack and way home.</summary>
     public const float RoomForBanner = 1070;
 
     /// <summary>
-    /// Over the game's own windows, so that nothing is pressed while a film is on its way. Under the film's announcement and
-    /// the special offer that can replace it.
+    /// Above the game's own windows, so that nothing is pressed while a film is on its way. Below the film's
+    /// announcement and the special offer that can replace it.
     /// </summary>
     private const int CoverOrder = CanvasLevels.Popups - 2;
 
@@ -31,7 +33,7 @@ public static class AdLayer
     [Unseen]
     public static GameObject Banner()
     {
-        // It closes nothing by itself, so it doesn't look as if it did.
+        // The button closes nothing by itself, so it doesn't look as if it did.
         var close = IconButton("peace_and_quiet", Palette.Purple, 50).At(At.Right, -56);
         return Canvas("Banner Frame", BannerOrder, ScreenParts.NarrowScreen)[
             BannerPlace(
@@ -60,10 +62,10 @@ public static class AdLayer
     }
 
     /// <summary>At the foot of the screen, beside the backpack, which stays on its side in every language.</summary>
-    /// <param name="height">Canvas units from the edge.</param>
+    /// <param name="height">The height above the edge, in canvas units.</param>
     public static GameObject BannerPlace(float height, GameObject banner)
     {
-        // In narrower windows its button would lie on what the backpack tells.
+        // In narrower windows its button would lie over the backpack's numbers.
         const float RoomInTheMiddle = 850;
 
         var place = Box()

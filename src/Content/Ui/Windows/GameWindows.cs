@@ -6,10 +6,10 @@ namespace Torvik.Content;
 [Content]
 public static class GameWindows
 {
-    /// <summary>Over every screen of the scenes.</summary>
+    /// <summary>Above every screen of the scenes.</summary>
     private const int CanvasOrder = CanvasLevels.Popups;
 
-    /// <summary>Higher than any screen.</summary>
+    /// <summary>The way of a curtain in canvas units: higher than any screen.</summary>
     private const float CurtainFall = 1400;
 
     public static WindowConfig LoadingWindow =>
@@ -56,8 +56,8 @@ public static class GameWindows
         };
 
     /// <summary>
-    /// What makes an object a window that comes down like a curtain: a picture of many layers would show them all while
-    /// it fades.
+    /// Makes an object a window that comes down like a curtain. A picture of many layers would show them all while it
+    /// fades.
     /// </summary>
     public static GameObject AsCurtain(this GameObject node)
     {
@@ -74,7 +74,7 @@ public static class GameWindows
         return node;
     }
 
-    /// <summary>What makes an object a window that fades.</summary>
+    /// <summary>Makes an object a window that fades.</summary>
     public static GameObject AsWindow(this GameObject node)
     {
         node.Fill();

@@ -6,7 +6,7 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content;
 
-/// <summary>Lower Tuppence by night under Mount Arrears: seen while places load.</summary>
+/// <summary>Lower Tuppence by night under Mount Arrears, seen while places load.</summary>
 [Content]
 public static class LoadingScreen
 {
@@ -33,13 +33,13 @@ public static class LoadingScreen
             Hints(logo)
         ]
             [Title()]
-            // It has no buttons, but nobody walks, pauses or leaves behind it.
+            // The page has no buttons, but nobody walks, pauses or leaves behind it.
             .WithKeys()
             .Tune<ButtonFocus>(static keys => keys.LetsTimeRun = true)
             .AsCurtain();
     }
 
-    /// <summary>The village alone, for other screens that something begins on.</summary>
+    /// <summary>The village alone, for other screens with which something begins.</summary>
     internal static GameObject Night() => Box().Named("Night")[Plain(Sky, Dusk).Fill(), Stars(), Hills(), Village()];
 
     private static GameObject Stars()
@@ -79,7 +79,7 @@ public static class LoadingScreen
         return horizon;
     }
 
-    /// <summary>Wide enough for the widest window.</summary>
+    /// <summary>The village, wide enough for the widest window.</summary>
     private static GameObject Village()
     {
         var street = Box().Named("Village");

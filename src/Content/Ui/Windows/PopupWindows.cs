@@ -68,7 +68,7 @@ public static class PopupWindows
         return root.With(new InfoMessage { Text = text.Need<Label>(), Content = content });
     }
 
-    /// <summary>The last seconds before a film, with a way round it.</summary>
+    /// <summary>Counts the last seconds before a film, and offers a way round it.</summary>
     public static GameObject AdTeaser()
     {
         var circle = Light(Panels.Disc, 156, Palette.Purple).Tune<Image>(image => image.Fill = Fill.Radial);
@@ -96,8 +96,8 @@ public static class PopupWindows
                 SpecialOffer = SpecialOffers.Quiet,
             },
         }[
-            // Keys don't reach its way round: that is an offer, after which it counts anew, and a player who hammers keys would
-            // go in circles.
+            // Keys don't reach the offer. After it the seconds count anew, and a player who hammers keys would go in
+            // circles.
             Veil.WithKeys(),
             content
         ]

@@ -5,7 +5,7 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content;
 
-/// <summary>How many stars is it worth?</summary>
+/// <summary>Asks players how many stars the game is worth.</summary>
 [Content]
 public static class RatingWindow
 {
@@ -37,7 +37,7 @@ public static class RatingWindow
             .WithKeys(later.Need<Button>());
     }
 
-    /// <summary>They light up one after the other.</summary>
+    /// <summary>One star. They light up one after the other.</summary>
     private static GameObject BuildStar(int number) =>
         Image(Icons.Star)
             .Size(StarSize)

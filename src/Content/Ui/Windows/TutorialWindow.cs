@@ -4,7 +4,7 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content;
 
-/// <summary>Where something new is explained, in one picture and one sentence.</summary>
+/// <summary>A window that explains something new, in one picture and one sentence.</summary>
 [Content]
 public static class TutorialWindow
 {
@@ -35,7 +35,7 @@ public static class TutorialWindow
             .WithKeys(button.Need<Button>());
     }
 
-    /// <summary>What goes in, an arrow, and what comes out.</summary>
+    /// <summary>A picture with the things that go in, an arrow, and the things that come out.</summary>
     /// <param name="text">Text key.</param>
     public static GameObject Explain(GameObject before, GameObject after, string text) =>
         Box()[

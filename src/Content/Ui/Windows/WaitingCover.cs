@@ -4,7 +4,7 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content;
 
-/// <summary>What is seen while the game waits for something outside it.</summary>
+/// <summary>The page that is seen while the game waits for something outside it.</summary>
 [Content]
 public static class WaitingCover
 {
@@ -24,6 +24,6 @@ public static class WaitingCover
                 .WithItsScreen()
         ]
             .AsWindow()
-            // It has no buttons, but nobody closes or pauses what lies behind it.
+            // The page has no buttons, but nobody closes or pauses the screens behind it.
             .WithKeys();
 }

@@ -4,7 +4,7 @@ uniform sampler2D uPicture;
 uniform vec2 uStep;
 
 #ifdef BRIGHT
-// Keeps what glows (marked in the picture's alpha) and the very brightest of the rest.
+// Keeps the glowing parts, which the picture's alpha marks, and the very brightest of the others.
 void main()
 {
     vec3 sum = vec3(0.0);

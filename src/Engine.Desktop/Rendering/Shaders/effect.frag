@@ -5,12 +5,12 @@ in vec2 vPicture;
 out vec4 pixel;
 uniform sampler2D uAtlas;
 
-// Premultiplied: with its opacity taken out a colour only adds light, so both kinds share one draw.
+// Colours are premultiplied. Without opacity a colour only adds light, so lights and paints share one draw.
 vec4 blended(vec3 light, float opacity)
 {
 #ifdef SOFT
-    // Grading and bloom follow: bright ground would end in white, so what is white in a light covers half of what it falls on.
-    // Its colour only adds: a warm glow that covered cold things would turn them grey.
+    // Grading and bloom follow, which would turn bright ground white. So the white part of a light covers half of it. The
+    // coloured part only adds. If a warm glow covered cold things, it would turn them grey.
     float added = 0.5 * min(light.r, min(light.g, light.b));
 #else
     float added = 0.0;

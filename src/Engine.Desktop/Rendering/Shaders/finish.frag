@@ -26,17 +26,17 @@ float most(vec4 one)
     return max(max(one.x, one.y), max(one.z, one.w));
 }
 
-// The mean of four pixels, round the corner that lies there.
+// The mean of the four pixels round a corner.
 vec4 square(vec2 at, float x, float y)
 {
     return texture(uPicture, at + vec2(x, y) * uStep);
 }
 
-// Blurs along edges only, where stairs show, and where something is thinned out by a pattern of holes.
+// Blurs only along edges, where stairs would show, and where a pattern of holes thins something out.
 vec4 sampled()
 {
 #ifdef ENLARGED
-    // Between its pixels, a pattern of holes looks like edges.
+    // This reads at whole pixels, because a pattern of holes looks like edges between them.
     vec2 at = (floor(vAt / uStep) + 0.5) * uStep;
 #else
     vec2 at = vAt;
@@ -59,11 +59,12 @@ vec4 sampled()
 #else
     vec4 mean = 0.25 * (upperLeft + upperRight + lowerLeft + lowerRight);
 #endif
-    // Not the middle itself: before ground that is hardly darker or brighter, a pattern of holes shows by its colour alone.
+    // This returns the mean, not the middle. Even if the ground behind a pattern of holes is equally bright, the holes
+    // would show by their colour.
     if (high - low <= max(0.03, high * 0.09))
         return mean;
 
-    // In such a pattern all squares are alike, though their pixels are not. Left as it is, it lies over the player as dots.
+    // In a pattern of holes all squares are alike, though their pixels aren't. Without this, dots would lie over the player.
     vec4 farther = vec4(luma(square(at, -1.5, -1.5)), luma(square(at, 1.5, -1.5)), luma(square(at, -1.5, 1.5)), luma(square(at, 1.5, 1.5)));
     if (most(max(squares, farther)) - least(min(squares, farther)) < high - low)
         return mean;
@@ -98,8 +99,8 @@ void main()
     color = mix(color, texture(uBlurred, vAt).rgb, uBlur);
 #endif
 #ifdef BLOOM
-    // Added to what is seen, not to the light itself: dark things beside bright ones would turn to milk.
-    // The brighter a place is, the less it takes, or it would lose its colour.
+    // The glow is added to the finished colour, not to the light. Otherwise dark things near bright ones would look milky.
+    // Bright places get less of it, so that they keep their colour.
     float brightest = max(color.r, max(color.g, color.b));
     color += texture(uBloom, vAt).rgb * (1.6 * (1.0 - brightest));
 #endif

@@ -36,7 +36,7 @@ vec3 movingLight(vec3 position, vec3 normal)
         vec3 way = uLights[i].xyz - position;
         float distance = length(way) + 1e-4;
         float near = max(1.0 - distance * uLights[i].w, 0.0);
-        // Who carries a lamp is no brighter than what it shows.
+        // The limit keeps a figure that carries a lamp from being brighter than the things around it.
         light += uLightColors[i].rgb * (min(near * near, 0.55) * max(dot(normal, way / distance) * 0.7 + 0.3, 0.0));
     }
     return light;

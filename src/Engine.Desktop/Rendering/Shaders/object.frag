@@ -12,7 +12,8 @@ float spread(vec2 pixel)
 void fade()
 {
 #ifdef PIXEL_LIGHT
-    // Smoothed afterwards, holes of one size become an even veil. Between these four degrees some would stay as dots.
+    // The picture is smoothed afterwards, which turns holes of one size into an even veil. With more than these four
+    // degrees some holes would stay visible as dots.
     float threshold = spread(gl_FragCoord.xy) + 0.125;
 #else
     float threshold = (spread(gl_FragCoord.xy) + spread(gl_FragCoord.xy * 0.5) * 0.25) * 0.94 + 0.03;
@@ -43,7 +44,7 @@ float noise(vec3 point)
     return mix(low, high, part.z);
 }
 
-// What is left of a dissolving object, and how close this point is to the burning edge.
+// Discards points that have dissolved already. Returns how close this point is to the burning edge.
 float dissolve()
 {
     if (uDissolve.x <= 0.0)
@@ -107,7 +108,7 @@ in vec3 vShadow;
 uniform sampler2D uShadowMap;
 uniform float uShadowSize;
 
-// Sixteen taps, of which the outer ones count by how far the point reaches into them: a soft edge without steps.
+// Reads sixteen places. The outer ones count by how far the point reaches into them, so the edge is soft without steps.
 float sunShadow()
 {
     if (any(greaterThan(abs(vShadow - 0.5), vec3(0.498))))

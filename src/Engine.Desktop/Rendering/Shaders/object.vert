@@ -5,7 +5,7 @@ layout(location = 3) in vec4 aSurface; // tint, gloss, sway
 layout(location = 4) in vec4 aJoints;  // two joints, weight of the first
 layout(location = 5) in mat4 aObject;  // the last row carries tint, flash, glow and visibility
 
-// What is transparent is drawn twice, its depth first. Were the second program to round otherwise, it would show holes.
+// Transparent things are drawn twice, first only their depth. If the second program rounded otherwise, holes would show.
 invariant gl_Position;
 
 uniform mat4 uViewProjection;
@@ -92,13 +92,13 @@ void main()
     normal = normalize(mat3(object) * normal);
 #ifdef OUTLINE
 #ifndef SKINNED
-    // Hard edges have several normals; growing away from the middle keeps the line closed there.
+    // Hard edges have several normals. So the line grows away from the middle, which keeps it closed there.
     normal = normalize(mat3(object) * (aPosition - uMiddle));
 #endif
-    // Seen from near it stays as thin as from above, and is gone where one looks somebody in the face: nobody is overlooked there.
+    // From near, the line stays as thin as from above. In a close-up it vanishes: nobody overlooks a figure there.
     float depth = (uViewProjection * world).w;
     world.xyz += normal * uOutlineWidth * min(1.0, depth / 30.0) * smoothstep(17.0, 23.0, depth);
-    // Stays at its place in the picture.
+    // This moves the line nearer to the eye, but not within the picture.
     world.xyz += normalize(uEye - world.xyz) * uNearer;
 #endif
     if (aSurface.z > 0.0)

@@ -6,10 +6,10 @@ public class Button : Control, IPointerPress, IPointerClick
     private const float Depth = 0.06f;
     private const float Quickness = 24;
 
-    /// <summary>Seconds after which a press is no longer a click, where something else is meant by that.</summary>
+    /// <summary>Seconds after which a press counts as held and no longer as a click.</summary>
     private const float HoldSeconds = .45f;
 
-    /// <summary>Canvas units.</summary>
+    /// <summary>Canvas units that the pointer may move during such a press.</summary>
     private const float HoldTremble = 8;
 
     private float _pressed;
@@ -19,7 +19,10 @@ public class Button : Control, IPointerPress, IPointerClick
 
     public Signal Clicked { get; set; } = [];
 
-    /// <summary>Pressed for longer than a click, without being moved. A button without such calls is clicked instead.</summary>
+    /// <summary>
+    /// Raised when the button was pressed for longer than a click, without being moved. A button without such calls is
+    /// clicked instead.
+    /// </summary>
     public Signal Held { get; set; } = [];
 
     [Runtime]

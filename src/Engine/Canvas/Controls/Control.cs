@@ -19,7 +19,7 @@ public abstract class Control : CanvasPart
         }
     }
 
-    /// <summary>The place to show it in other colours.</summary>
+    /// <summary>Raised when it begins or stops reacting. This is the place to show it in other colours.</summary>
     public Signal<bool> InteractableChanged { get; set; } = [];
 
     /// <summary>How strongly it is drawn while it does not react.</summary>
@@ -28,17 +28,20 @@ public abstract class Control : CanvasPart
     /// <summary>Whether keys and gamepad stop at it on their way through a screen.</summary>
     public virtual bool TakesKeys => false;
 
-    /// <summary>The key for "yes" was pressed while it was chosen.</summary>
+    /// <summary>Called when the key for "yes" was pressed while the control was chosen.</summary>
     public virtual void Confirm() { }
 
-    /// <summary>A key along the row was pressed while it was chosen.</summary>
+    /// <summary>Called when a key along the row was pressed while the control was chosen.</summary>
     /// <param name="step">1 towards more, -1 towards less.</param>
     /// <returns>False if that means nothing here, so the neighbour is chosen.</returns>
     public virtual bool Adjust(int step) => false;
 
     public bool IsUsable => _isInteractable && IsReachable;
 
-    /// <summary>Reaches from side to side, as a veil or a talk does: moved or made smaller, it would show its edges.</summary>
+    /// <summary>
+    /// True if it reaches from side to side, as a veil or a talk does. If it were moved or made smaller, it would show
+    /// its edges.
+    /// </summary>
     public bool IsGround =>
         Rect.LaidOut.X >= (GetInParents<SafeArea>()?.Rect ?? GetInParents<Canvas>()?.Rect)?.LaidOut.X;
 
@@ -48,10 +51,10 @@ public abstract class Control : CanvasPart
             pose.Alpha *= RestingAlpha;
     }
 
-    /// <summary>Says no to whoever has used it, as if it did not react: what he wants of it can't be.</summary>
+    /// <summary>Says no to the player, as if the control did not react. For wishes that it can't fulfil.</summary>
     public void Refuse() => Canvases.Current.TellRefused(this);
 
-    /// <summary>Somebody tries to use it, and is told whether it reacts.</summary>
+    /// <summary>Tells all listeners that the player uses the control, or that it refuses him.</summary>
     private protected bool Answer()
     {
         if (IsUsable)
@@ -65,7 +68,7 @@ public abstract class Control : CanvasPart
         return false;
     }
 
-    /// <summary>Its screen is in use, whether or not the control itself reacts.</summary>
+    /// <summary>True if its screen is in use, whether or not the control itself reacts.</summary>
     private bool IsReachable
     {
         get

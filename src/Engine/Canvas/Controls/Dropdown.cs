@@ -33,7 +33,7 @@ public sealed class Dropdown : Control, IPointerClick
     [Runtime]
     public bool IsOpen => _open.Exists();
 
-    /// <summary>Shows another choice without telling anybody.</summary>
+    /// <summary>Shows another choice without raising an event.</summary>
     public void SetSilently(int selected)
     {
         _selected = selected;

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The keys that every text field knows.</summary>
 internal static class FieldKeys
 {
-    /// <returns>Whether any of them was used.</returns>
+    /// <returns>Whether one of these keys was used.</returns>
     public static bool Apply(TextEditor editor, InputState input)
     {
         var keys = input.Keys;
@@ -34,7 +34,7 @@ internal static class FieldKeys
     private static bool ApplyClipboard(TextEditor editor, InputState input)
     {
         var mayCopy = editor.HasSelection && editor.Kind != TextKind.Password;
-        // French keyboards have their A at another place, Dvorak's the other three.
+        // On a French keyboard the A is at another place, and on Dvorak's the other three are.
         var letter = input.Keys.TryGetPressed(out var key) ? input.ReadKey(key) : "";
         if (letter == "A")
             editor.SelectAll();

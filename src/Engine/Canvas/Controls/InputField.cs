@@ -16,7 +16,7 @@ public sealed class InputField : Control, IPointerPress, IPointerDrag
     /// <summary>Shown while nothing is typed.</summary>
     public GameObject? Hint { get; set; }
 
-    /// <summary>Both lie beside the label and hold on to its left edge.</summary>
+    /// <summary>The cursor and the selection lie beside the label and hold on to its left edge.</summary>
     public required GameObject Cursor { get; set; }
 
     public required GameObject Selection { get; set; }
@@ -49,20 +49,20 @@ public sealed class InputField : Control, IPointerPress, IPointerDrag
         set => _editor.MaxLength = value;
     }
 
-    /// <summary>With every letter.</summary>
+    /// <summary>Raised with every letter.</summary>
     public Signal<string> Changed { get; set; } = [];
 
-    /// <summary>With the Enter key.</summary>
+    /// <summary>Raised by the Enter key.</summary>
     public Signal<string> Submitted { get; set; } = [];
 
-    /// <summary>When the field is left, for whatever reason.</summary>
+    /// <summary>Raised when the field is left, for whatever reason.</summary>
     public Signal<string> Ended { get; set; } = [];
 
     private string Shown => TextKind == TextKind.Password ? new string('•', Text.Length) : Text;
 
     private float TextWidth => Label.PreferredSize.X;
 
-    /// <summary>Shows another text without telling anybody.</summary>
+    /// <summary>Shows another text without raising an event.</summary>
     public void SetSilently(string text)
     {
         _editor.Set(text);
@@ -98,7 +98,7 @@ public sealed class InputField : Control, IPointerPress, IPointerDrag
     {
         var isDouble = Time.RealNow - _pressedAt < CanvasPointers.DoubleClickSeconds;
         _pressedAt = Time.RealNow;
-        // Whoever comes in writes over what is there, as by keys.
+        // The first press selects the old text, so that new letters replace it, as when the field is entered by keys.
         if (!_isEditing)
         {
             StartEditing();
@@ -146,7 +146,7 @@ public sealed class InputField : Control, IPointerPress, IPointerDrag
         Cursor.Active = !_editor.HasSelection && (Time.RealNow - _activeAt) % (2 * BlinkSeconds) < BlinkSeconds;
     }
 
-    /// <summary>Late, so that nobody else takes the same Enter or Escape for itself.</summary>
+    /// <summary>This runs late, so that nothing else takes the same Enter or Escape for itself.</summary>
     protected override void OnLateFrame()
     {
         var input = InputState.Current;

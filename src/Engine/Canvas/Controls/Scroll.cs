@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Moves content that is larger than its window: by dragging with momentum and soft ends, by wheel or by code.</summary>
+/// <summary>
+/// Moves content that is larger than its window: by dragging with momentum and soft ends, by wheel or by code.
+/// </summary>
 public class Scroll : Control, IPointerDrag, IPointerWheel
 {
     private const float WheelStep = 60;
@@ -27,7 +29,7 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
     /// <summary>Raised with the offset whenever it changes.</summary>
     public Signal<Vector2> Scrolled { get; set; } = [];
 
-    /// <summary>A finger moves it.</summary>
+    /// <summary>True while a finger moves it.</summary>
     [Runtime]
     public bool IsDragged { get; private set; }
 
@@ -78,7 +80,7 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
         return Vector2.Clamp(Offset + way, default, End);
     }
 
-    /// <summary>The same, unless all of the part is seen already.</summary>
+    /// <summary>Does the same, unless all of the part is seen already.</summary>
     public void Reveal(GameObject part)
     {
         if (!Shows(part))
@@ -129,7 +131,7 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
     {
         if (IsDragged)
         {
-            // Whoever holds the list still, to read it, finds it there when he lets go.
+            // If the player holds the list still to read it, it must not move on when he lets go.
             if (!_hasMoved)
                 Velocity = Vector2.Lerp(Velocity, default, Grip);
             _hasMoved = false;

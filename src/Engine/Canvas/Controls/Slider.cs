@@ -39,7 +39,7 @@ public class Slider : Control, IPointerPress, IPointerDrag
         }
     }
 
-    /// <summary>Only whole numbers.</summary>
+    /// <summary>True if it only takes whole numbers.</summary>
     public bool IsWhole { get; set; }
 
     [Authored]
@@ -55,14 +55,14 @@ public class Slider : Control, IPointerPress, IPointerDrag
         }
     }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The value as a share of the way from one end to the other, 0 to 1.</summary>
     public float Share
     {
         get => _maximum > _minimum ? (_value - _minimum) / (_maximum - _minimum) : 0;
         set => Value = _minimum + value * (_maximum - _minimum);
     }
 
-    /// <summary>Stands at the value.</summary>
+    /// <summary>The object that stands at the value.</summary>
     [Authored]
     public GameObject? Handle
     {
@@ -74,7 +74,7 @@ public class Slider : Control, IPointerPress, IPointerDrag
         }
     }
 
-    /// <summary>Is filled up to the value.</summary>
+    /// <summary>The image that is filled up to the value.</summary>
     [Authored]
     public Image? Bar
     {
@@ -88,7 +88,7 @@ public class Slider : Control, IPointerPress, IPointerDrag
 
     public Signal<float> Changed { get; set; } = [];
 
-    /// <summary>Shows another value without telling anybody.</summary>
+    /// <summary>Shows another value without raising an event.</summary>
     public void SetSilently(float value)
     {
         value = Math.Clamp(value, _minimum, MathF.Max(_minimum, _maximum));
@@ -115,7 +115,7 @@ public class Slider : Control, IPointerPress, IPointerDrag
 
     public void OnDragStart(PointerEvent pointer)
     {
-        // A list around it gets the drags across.
+        // Drags across the slider go to a list around it.
         var way = pointer.Position - pointer.Start;
         if (MathF.Abs(way.Y) > MathF.Abs(way.X) || !IsUsable)
             pointer.PassOn();

@@ -2,14 +2,16 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A line of text with a cursor and a selection. Positions count UTF-16 units but never fall inside a letter.</summary>
+/// <summary>
+/// A line of text with a cursor and a selection. Positions count UTF-16 units but never fall inside a letter.
+/// </summary>
 public sealed class TextEditor
 {
     public string Text { get; private set; } = "";
 
     public int Cursor { get; private set; }
 
-    /// <summary>Where the selection began; at the cursor there is none.</summary>
+    /// <summary>Where the selection began. If it is at the cursor, nothing is selected.</summary>
     public int Anchor { get; private set; }
 
     public TextKind Kind { get; set; }
@@ -84,7 +86,7 @@ public sealed class TextEditor
             _ => !text.Any(char.IsControl),
         };
 
-    /// <summary>Also what is still being typed, such as a lone minus.</summary>
+    /// <summary>Also true for numbers that are still being typed, such as a lone minus.</summary>
     private static bool IsNumber(string text, bool mayHavePoint)
     {
         var digits = text.StartsWith('-') ? text.AsSpan(1) : text;

@@ -7,6 +7,6 @@ public enum TextKind
     Integer,
     Decimal,
 
-    /// <summary>Shown as dots and never copied.</summary>
+    /// <summary>The text is shown as dots and never copied.</summary>
     Password,
 }

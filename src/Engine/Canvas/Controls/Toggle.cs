@@ -25,7 +25,7 @@ public class Toggle : Control, IPointerClick
         }
     }
 
-    /// <summary>Shown only while it is on.</summary>
+    /// <summary>The object that is shown only while it is on.</summary>
     [Authored]
     public GameObject? Mark
     {
@@ -37,7 +37,7 @@ public class Toggle : Control, IPointerClick
         }
     }
 
-    /// <summary>Shown only while it is off.</summary>
+    /// <summary>The object that is shown only while it is off.</summary>
     [Authored]
     public GameObject? Blank
     {
@@ -49,15 +49,15 @@ public class Toggle : Control, IPointerClick
         }
     }
 
-    /// <summary>Slides from one side of its parent to the other.</summary>
+    /// <summary>The object that slides from one side of its parent to the other.</summary>
     public GameObject? Knob { get; set; }
 
-    /// <summary>Fills behind the knob.</summary>
+    /// <summary>The image that fills behind the knob.</summary>
     public Image? Bar { get; set; }
 
     public Signal<bool> Changed { get; set; } = [];
 
-    /// <summary>Shows another value without telling anybody.</summary>
+    /// <summary>Shows another value without raising an event.</summary>
     public void SetSilently(bool value)
     {
         _isOn = value;

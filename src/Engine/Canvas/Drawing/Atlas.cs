@@ -3,8 +3,9 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// One big picture with every sprite and letter in use, so that a whole screen is one draw call. It is filled on demand and
-/// emptied when full. The picture itself is only on the graphics card; this keeps its parts until they are sent there.
+/// One big picture with every sprite and letter in use, so that a whole screen is one draw call. It is filled on demand
+/// and emptied when full. The picture itself is only on the graphics card; this keeps its parts until they are sent
+/// there.
 /// </summary>
 public sealed class Atlas : IDisposable
 {
@@ -19,10 +20,12 @@ public sealed class Atlas : IDisposable
 
     public int Size { get; }
 
-    /// <summary>Another one after everything was thrown out: regions of an older generation, or of another atlas, are void.</summary>
+    /// <summary>
+    /// Another object after each clearing. Regions of an older generation, or of another atlas, are no longer valid.
+    /// </summary>
     public object Generation { get; private set; } = new();
 
-    /// <summary>Something found no room since the last clearing.</summary>
+    /// <summary>True if something has found no room since the last clearing.</summary>
     public bool IsFull { get; private set; }
 
     public int Baked { get; private set; }
@@ -30,7 +33,9 @@ public sealed class Atlas : IDisposable
     /// <summary>The middle of a white spot, for plain colours.</summary>
     public Vector2 White { get; private set; }
 
-    /// <summary>What was drawn since <see cref="ForgetChanges"/>, and the pixel where its upper left corner belongs.</summary>
+    /// <summary>
+    /// What was drawn since <see cref="ForgetChanges"/>, and the pixel where its upper left corner belongs.
+    /// </summary>
     public List<(int X, int Y, SKBitmap Picture)> Changes { get; } = [];
 
     public void Clear()
@@ -44,7 +49,7 @@ public sealed class Atlas : IDisposable
         Reserve();
     }
 
-    /// <summary>Once they are sent.</summary>
+    /// <summary>To be called once they are sent.</summary>
     public void ForgetChanges()
     {
         foreach (var change in Changes)
@@ -52,7 +57,10 @@ public sealed class Atlas : IDisposable
         Changes.Clear();
     }
 
-    /// <summary>Draws a picture of the given size in pixels; <paramref name="origin"/> is where its upper left corner lies for the painter.</summary>
+    /// <summary>
+    /// Draws a picture of the given size in pixels; <paramref name="origin"/> is where its upper left corner lies for
+    /// the painter.
+    /// </summary>
     public AtlasRegion Bake(int width, int height, Vector2 origin, Action<SKCanvas> paint)
     {
         if (width <= 0 || height <= 0)

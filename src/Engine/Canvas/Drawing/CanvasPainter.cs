@@ -2,13 +2,18 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Turns the canvases into quads and an atlas. Needs no window: the desktop only uploads and draws the outcome.</summary>
+/// <summary>
+/// Turns the canvases into quads and an atlas. Needs no window: the desktop only uploads and draws the outcome.
+/// </summary>
 public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
 {
-    /// <summary>Every graphics card of the last fifteen years can take it.</summary>
+    /// <summary>Pixels on a side. Every graphics card of the last fifteen years can take this size.</summary>
     private const int LargestAtlas = 8192;
 
-    /// <summary>When one screen makes room for the next, both are there for a frame or two.</summary>
+    /// <summary>
+    /// Frames for which a crowded atlas is normal: when one screen makes room for the next, both are there for a frame
+    /// or two.
+    /// </summary>
     private const int FramesOfChange = 10;
 
     private static readonly Area Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
@@ -19,10 +24,13 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
 
     public Atlas Atlas { get; private set; } = new(atlasSize);
 
-    /// <summary>Each part, and the first quad of it: for whoever wants to know what lies over what.</summary>
+    /// <summary>Raised with each part and its first quad. It tells what lies over what.</summary>
     public event Action<Graphic, int>? Drawn;
 
-    /// <summary>Of the atlas, in pixels. It grows while more is seen at once than has room, and shrinks again after that.</summary>
+    /// <summary>
+    /// The usual size of the atlas, in pixels. The atlas grows while it has no room for all that is seen, and shrinks
+    /// again after that.
+    /// </summary>
     public int UsualSize { get; set; } = atlasSize;
 
     public QuadBatch Batch { get; } = new();
@@ -46,13 +54,13 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
         var screens = CountScreens(canvases);
         if (Atlas.IsFull && Atlas.Size < UsualSize)
         {
-            // The window has grown.
+            // The window has grown, and the atlas is smaller than usual.
             Replace(UsualSize, canvases);
         }
         else if (Atlas.IsFull && (_crowdedFrames % FramesOfChange == 0 || screens != _screens))
         {
-            // Most of it is left from screens that are closed: what is seen now fits in an empty one. If it doesn't, drawing
-            // everything anew in each frame would only hold up the change.
+            // Most of it is left from screens that are closed: what is seen now fits in an empty one. If it doesn't,
+            // drawing everything anew in each frame would only hold up the change.
             Atlas.Clear();
             Batch.Restart();
             Walk(canvases);
@@ -60,7 +68,7 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
         _crowdedFrames = Atlas.IsFull ? _crowdedFrames + 1 : 0;
         if (_crowdedFrames > FramesOfChange && Atlas.Size < LargestAtlas)
         {
-            // Two full screens over each other.
+            // Two full screens lie over each other.
             Replace(Atlas.Size * 2, canvases);
         }
         else if (screens < _screens && Atlas.Size > UsualSize && Batch.CountPictured(Atlas.Size) < Roomy(UsualSize))
@@ -80,11 +88,15 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
         return _sprites.TryGetValue((sprite, width), out var known) ? known : Draw(sprite, width, scale);
     }
 
-    /// <summary>Whether units come to the screen neither turned nor zoomed, so that edges can stand on whole pixels.</summary>
+    /// <summary>
+    /// Whether units come to the screen neither turned nor zoomed, so that edges can stand on whole pixels.
+    /// </summary>
     public bool IsUpright(in Matrix3x2 matrix) =>
         matrix.M12 == 0 && matrix.M21 == 0 && MathF.Abs(matrix.M11 - Scale) < 1e-4f;
 
-    /// <summary>Moves the matrix so that a local point comes to a whole pixel; not while something is turned or zoomed.</summary>
+    /// <summary>
+    /// Moves the matrix so that a local point comes to a whole pixel; not while something is turned or zoomed.
+    /// </summary>
     public void Snap(ref Matrix3x2 matrix, Vector2 point)
     {
         if (!IsUpright(matrix))
@@ -109,7 +121,9 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
 
     public void Dispose() => Atlas.Dispose();
 
-    /// <summary>Pixels that find room in an atlas for sure, however they are shaped.</summary>
+    /// <summary>
+    /// The number of pixels for which an atlas of this size surely has room, whatever their shapes are.
+    /// </summary>
     private static long Roomy(int size) => (long)size * size / 2;
 
     private static int CountScreens(Canvases canvases)
@@ -197,7 +211,7 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
         var pose = parent with { Matrix = Place(transform, parent.Matrix) };
         pose = pose.Shifted(-pivot.X, -pivot.Y);
 
-        // Cells of long lists; others may let children stick out anywhere.
+        // Only for the cells of long lists. Other objects may have children that stick out anywhere.
         if (isListed && IsOutOfSight(pose.Matrix, rect.LaidOut))
             return;
         Draw(node, rect, pose);

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// How a part of a canvas comes to the screen: from its units to pixels (y down, from its upper left corner), and how opaque it
-/// is.
+/// How a part of a canvas comes to the screen: from its units to pixels (y down, from its upper left corner), and how
+/// opaque it is.
 /// </summary>
 public struct CanvasPose
 {

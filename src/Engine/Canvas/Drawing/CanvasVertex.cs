@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A corner as the graphics card reads it: pixels, share of the texture, premultiplied red, green, blue, alpha.</summary>
+/// <summary>
+/// A corner as the graphics card reads it: pixels, share of the texture, premultiplied red, green, blue, alpha.
+/// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct CanvasVertex(float x, float y, float u, float v, uint color)
 {

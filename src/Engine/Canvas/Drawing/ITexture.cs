@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A picture outside the atlas: of a camera, a film, a download.</summary>
+/// <summary>A picture outside the atlas, such as that of a camera, a film or a download.</summary>
 public interface ITexture
 {
     int Width { get; }

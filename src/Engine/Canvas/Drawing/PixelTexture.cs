@@ -9,7 +9,7 @@ public sealed class PixelTexture(int width, int height) : ITexture, ISharedData
 
     public int Height => height;
 
-    /// <summary>Beyond its edges it begins anew, for pictures that run past.</summary>
+    /// <summary>True if the picture begins anew beyond its edges.</summary>
     public bool Repeats { get; init; }
 
     public int Version { get; private set; }

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// The quads of one frame, in drawing order. It clips them itself, so masks and lists cost no draw call, and keeps the last
-/// frame's to tell whether anything changed.
+/// The quads of one frame, in drawing order. It clips them itself, so masks and lists cost no draw call, and keeps the
+/// last frame's to tell whether anything changed.
 /// </summary>
 public sealed class QuadBatch
 {
@@ -102,7 +102,7 @@ public sealed class QuadBatch
             return;
         if (right <= left || bottom <= top)
             return;
-        // Areas that only take the pointer: drawing them costs as much as if they were seen.
+        // Areas that only take the pointer are invisible, but drawing them would cost as much as if they were seen.
         if ((above | below) == 0)
             return;
 

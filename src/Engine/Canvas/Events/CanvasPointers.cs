@@ -3,13 +3,13 @@ namespace Engine;
 /// <summary>Brings fingers and mouse to the objects on the canvases.</summary>
 public sealed class CanvasPointers
 {
-    /// <summary>Seconds after a click in which another one is only its second half.</summary>
+    /// <summary>Seconds after a click during which another one counts as the second half of a double click.</summary>
     internal const float DoubleClickSeconds = .5f;
 
-    /// <summary>Whoever looks up between two clicks takes longer.</summary>
+    /// <summary>A player who looks up between two clicks takes longer than this.</summary>
     private const float HastySeconds = .25f;
 
-    /// <summary>Canvas units from one click to the next on the same spot.</summary>
+    /// <summary>Canvas units between two clicks that still count as on the same spot.</summary>
     private const float RowReach = 12;
 
     private readonly InputState _input = InputState.Current;
@@ -18,7 +18,9 @@ public sealed class CanvasPointers
     private readonly List<IPointerHover> _hovered = [];
     private readonly List<IPointerHover> _hoveredBefore = [];
 
-    /// <summary>The last click, and the screen for which it and those before it on the same spot are.</summary>
+    /// <summary>
+    /// The last click of the present row, when the row began, and the screen for which its clicks are meant.
+    /// </summary>
     private (IScreen? Screen, Vector2 Position, double Begin, double Time) _row = (
         null,
         default,
@@ -26,7 +28,7 @@ public sealed class CanvasPointers
         double.NegativeInfinity
     );
 
-    /// <summary>Another one that has come under them, and when they met it.</summary>
+    /// <summary>Another screen that has come up under these clicks, and when the first of them met it.</summary>
     private (IScreen? Screen, double Time) _unseen;
 
     internal CanvasPointers() { }
@@ -76,9 +78,9 @@ public sealed class CanvasPointers
     }
 
     /// <summary>
-    /// Clicks in a row on one spot are meant for the screen that was there at the first one. What has come up or was uncovered
-    /// since then ignores them until the player must have seen it. Clicks on the way back always count, and so do clicks on a
-    /// gift while cards still fly over it.
+    /// Clicks in a row on one spot are meant for the screen that was there at the first one. What has come up or was
+    /// uncovered since then ignores them until the player must have seen it. Clicks on the way back always count, and
+    /// so do clicks on a gift while cards still fly over it.
     /// </summary>
     private bool IsStray(HeldPointer pointer, Vector2 position)
     {

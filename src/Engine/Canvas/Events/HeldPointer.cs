@@ -35,7 +35,9 @@ internal sealed class HeldPointer
 
     public Vector2 Position => _event.Position;
 
-    /// <summary>Whether it is on something that costs nothing, on a screen that was already there at that time.</summary>
+    /// <summary>
+    /// Whether it is on something that costs nothing, on a screen that was already there at that time.
+    /// </summary>
     public bool IsSafe(double time) => _event.Target.Exists() && Screen?.IsSafe(_event.Target, time) == true;
 
     public void Move(Vector2 position)
@@ -83,7 +85,7 @@ internal sealed class HeldPointer
             _mayClick = false;
     }
 
-    /// <summary>Something below the pressed object may lie under the finger by now, or the object itself.</summary>
+    /// <summary>Whether the pressed object, or something below it in the tree, still lies under the finger.</summary>
     private bool IsStillOn(GameObject target)
     {
         var handler = target;

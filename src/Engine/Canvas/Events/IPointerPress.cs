@@ -5,6 +5,6 @@ public interface IPointerPress
 {
     void OnPress(PointerEvent pointer);
 
-    /// <summary>Follows every press, wherever the pointer is by then.</summary>
+    /// <summary>Called after every press, wherever the pointer is by then.</summary>
     void OnRelease(PointerEvent pointer);
 }

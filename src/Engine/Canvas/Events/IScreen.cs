@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// On the root of a part that is used as a whole: a canvas, or one of several windows that it shows in turn. A double click is
-/// for one of them.
+/// For the root of a part that is used as a whole: a canvas, or one of several windows that it shows in turn. A double
+/// click is meant for one of them.
 /// </summary>
 public interface IScreen
 {

@@ -22,7 +22,9 @@ public sealed class PointerEvent
     /// <summary>What lies under the pointer, or lay there when it was pressed.</summary>
     public GameObject? Target { get; internal set; }
 
-    /// <summary>False once it was taken away from the game, as when the player turns to another window: nothing may come of it.</summary>
+    /// <summary>
+    /// False once it was taken away from the game, as when the player turns to another window: nothing may come of it.
+    /// </summary>
     public bool IsMeant { get; internal set; } = true;
 
     internal bool IsPassedOn { get; set; }

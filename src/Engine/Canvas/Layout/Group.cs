@@ -44,7 +44,7 @@ public sealed class Group : CanvasPart
         }
     }
 
-    /// <summary>Of a grid; 0: as many as there is room for.</summary>
+    /// <summary>The columns of a grid; 0 makes as many as there is room for.</summary>
     [Authored]
     public int Columns
     {
@@ -56,7 +56,7 @@ public sealed class Group : CanvasPart
         }
     }
 
-    /// <summary>Of a grid that has hardly any room: it would become a tower.</summary>
+    /// <summary>The fewest columns of a grid. It keeps a grid with hardly any room from becoming a tower.</summary>
     public int LeastColumns { get; set; } = 1;
 
     /// <summary>Where children stand across the flow: 0 left or top, 1 right or bottom.</summary>
@@ -65,13 +65,16 @@ public sealed class Group : CanvasPart
     /// <summary>Where they stand along the flow when none of them grows.</summary>
     public float Along { get; set; }
 
-    /// <summary>Children fill the group across the flow.</summary>
+    /// <summary>True if children fill the group across the flow.</summary>
     public bool IsStretching { get; set; }
 
-    /// <summary>Begins at the other end.</summary>
+    /// <summary>True if the flow begins at the other end.</summary>
     public bool IsReversed { get; set; }
 
-    /// <summary>Of a grid: its first row is the lowest, and whoever is too much stands on top, at the side of <see cref="Across"/>.</summary>
+    /// <summary>
+    /// True if the first row of a grid is the lowest one. An incomplete row then stands on top, at the side of <see
+    /// cref="Across"/>.
+    /// </summary>
     public bool IsPilingUp { get; set; }
 
     protected override void OnEnable() => Changed();

@@ -11,7 +11,7 @@ public sealed class SafeArea : Component
     /// <summary>Canvas units that are kept free, as for a banner.</summary>
     public Insets Insets { get; set; }
 
-    /// <summary>After changing the settings.</summary>
+    /// <summary>To be called after the settings were changed.</summary>
     public void Refresh()
     {
         _screen = Display.Current.Pixels;

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A list of any length: only the rows in sight exist, and they are used again. Stands beside a <see cref="Scroll"/>.</summary>
+/// <summary>
+/// A list of any length: only the rows in sight exist, and they are used again. Stands beside a <see cref="Scroll"/>.
+/// </summary>
 [Order(10)]
 public sealed class VirtualList : Component
 {
@@ -29,7 +31,9 @@ public sealed class VirtualList : Component
     /// <summary>The rows that exist now, by the number of their item.</summary>
     public IReadOnlyDictionary<int, GameObject> Rows => _shown;
 
-    /// <summary>After items came, went or changed their height; all rows in sight are filled again.</summary>
+    /// <summary>
+    /// To be called after items came, went or changed their height. All rows in sight are filled again.
+    /// </summary>
     public void Refresh(int count)
     {
         _count = count;
@@ -118,7 +122,8 @@ public sealed class VirtualList : Component
         foreach (var index in _shown.Keys)
             if (index < first || index > last)
                 _left.Add(index);
-        // The first comes to lie on top: filled again, each row stands where it stood.
+        // The first row comes to lie on top of the stack. When the rows are filled again, each of them stands where it
+        // stood before.
         _left.Sort(static (one, other) => other.CompareTo(one));
         foreach (var index in _left)
         {

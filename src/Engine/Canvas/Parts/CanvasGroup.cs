@@ -11,7 +11,7 @@ public sealed class CanvasGroup : CanvasPart
     /// <summary>Whether the pointer meets anything below; otherwise it goes through to what lies behind.</summary>
     public bool TakesPointer { get; set; } = true;
 
-    /// <summary>Not subject to the groups above.</summary>
+    /// <summary>True if the groups above don't change this one.</summary>
     public bool IgnoresParents { get; set; }
 
     protected internal override void Enter(CanvasPainter painter, ref CanvasPose pose) =>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>From where an image is filled when its amount is below one.</summary>
+/// <summary>The side from which an image is filled when its amount is below one.</summary>
 public enum Fill
 {
     FromLeft,

@@ -5,7 +5,7 @@ public sealed record FlightStyle : ISharedData
 {
     public static readonly FlightStyle Default = new();
 
-    /// <summary>Far apart, large, and over a hill to the goal.</summary>
+    /// <summary>The sprites fly far apart and large, and over a hill to the goal.</summary>
     public static readonly FlightStyle Burst = new()
     {
         Spread = 1.6f,
@@ -14,7 +14,7 @@ public sealed record FlightStyle : ISharedData
         Rise = .15f,
     };
 
-    /// <summary>All over the place, each its own way.</summary>
+    /// <summary>The sprites spread all over the place, each on its own way.</summary>
     public static readonly FlightStyle Scatter = new()
     {
         Spread = 2.5f,
@@ -23,7 +23,7 @@ public sealed record FlightStyle : ISharedData
         Bend = 1.6f,
     };
 
-    /// <summary>Straight to the goal, and quickly.</summary>
+    /// <summary>The sprites fly straight to the goal, and quickly.</summary>
     public static readonly FlightStyle Magnet = new()
     {
         Spread = .5f,
@@ -32,7 +32,7 @@ public sealed record FlightStyle : ISharedData
         Bend = 0,
     };
 
-    /// <summary>High up, and down on the goal.</summary>
+    /// <summary>The sprites fly high up, and down on the goal.</summary>
     public static readonly FlightStyle Fountain = new()
     {
         Size = 1.2f,
@@ -45,7 +45,10 @@ public sealed record FlightStyle : ISharedData
     public float Size { get; init; } = 1;
     public float Duration { get; init; } = 1;
 
-    /// <summary>Whether they come out of nothing; what was seen there before sets off as large as it was.</summary>
+    /// <summary>
+    /// True if the sprites grow out of nothing. Otherwise they set off in their full size, for things that were seen
+    /// there before.
+    /// </summary>
     public bool Grows { get; init; } = true;
 
     /// <summary>How high the way leads over the straight one, as a share of its length.</summary>

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Sprites that fly over the canvas from one place to another, such as coins to the purse. They burst out together, hang in the
-/// air for a moment, and then rush to their goal one by one.
+/// Sprites that fly over the canvas from one place to another, such as coins to the purse. They burst out together,
+/// hang in the air for a moment, and then rush to their goal one by one.
 /// </summary>
 public sealed class IconFlight : Graphic
 {
@@ -16,7 +16,7 @@ public sealed class IconFlight : Graphic
 
     public IconFlight() => TakesPointer = false;
 
-    /// <summary>Canvas units.</summary>
+    /// <summary>The size of each sprite, in canvas units.</summary>
     public float Size { get; set; } = 34;
 
     /// <summary>Seconds of real time until the first sprite arrives.</summary>
@@ -42,12 +42,12 @@ public sealed class IconFlight : Graphic
     [Runtime]
     public bool IsFlying => _flights.Count > 0;
 
-    /// <param name="sprite">What flies.</param>
-    /// <param name="count">How many.</param>
+    /// <param name="sprite">The sprite that flies.</param>
+    /// <param name="count">The number of sprites.</param>
     /// <param name="from">Pixels of the screen, y down; see <see cref="Rect.Middle"/> and <see cref="Camera.ToScreen"/>.</param>
-    /// <param name="to">Followed, should it move meanwhile.</param>
-    /// <param name="arrived">For each sprite, with the number of those still to come.</param>
-    /// <param name="style">Unset, <see cref="FlightStyle.Default"/>.</param>
+    /// <param name="to">The goal. The sprites follow it if it moves meanwhile.</param>
+    /// <param name="arrived">Called for each sprite that arrives, with the number of those still to come.</param>
+    /// <param name="style">How the sprites move; null is <see cref="FlightStyle.Default"/>.</param>
     public void Fly(
         Sprite sprite,
         int count,
@@ -57,7 +57,7 @@ public sealed class IconFlight : Graphic
         FlightStyle? style = null
     ) => Fly(sprite, count, from, to, default, arrived, style);
 
-    /// <param name="to">Pixels of the screen.</param>
+    /// <param name="to">The goal in pixels of the screen.</param>
     /// <inheritdoc cref="Fly(Sprite, int, Vector2, Rect, Action{int}?, FlightStyle?)"/>
     public void Fly(
         Sprite sprite,
@@ -83,7 +83,7 @@ public sealed class IconFlight : Graphic
 
     protected override void OnDisable()
     {
-        // Whoever counts on their arrival still gets it.
+        // Other code counts on each arrival, so the rest are told now.
         foreach (var flight in _flights)
             while (flight.Arrived < flight.Count)
                 flight.TellArrived();
@@ -201,7 +201,7 @@ public sealed class IconFlight : Graphic
         return new Vector2(mixed >> 8 & 255, mixed >> 16 & 255) / 255;
     }
 
-    /// <summary>The heads of a sunflower's seeds: as far from each other as they can be.</summary>
+    /// <summary>The places are those of a sunflower's seeds: as far from each other as they can be.</summary>
     private Vector2 Apart(int number, int count, float chance)
     {
         const float GoldenAngle = 2.39996f;

@@ -27,13 +27,18 @@ public class Image : Graphic
     /// <summary>Share that is shown, from 0 to 1.</summary>
     public float Amount { get; set; } = 1;
 
-    /// <summary>Adds light instead of covering.</summary>
+    /// <summary>True if it adds light instead of covering.</summary>
     public bool IsAdditive { get; set; }
 
-    /// <summary>Stretches a sprite without borders to the whole rectangle instead of keeping its shape.</summary>
+    /// <summary>
+    /// True if a sprite without borders is stretched to the whole rectangle instead of keeping its shape.
+    /// </summary>
     public bool IsStretched { get; set; }
 
-    /// <summary>Points along the text, such as an arrow to what comes next, so it turns with the player's language.</summary>
+    /// <summary>
+    /// True if the sprite points along the text, such as an arrow to what comes next. It then turns with the player's
+    /// language.
+    /// </summary>
     public bool IsAlongText { get; set; }
 
     // A bar grows in the direction of reading.

@@ -39,7 +39,7 @@ public sealed class Label : Graphic
         set => Change(ref _align, value);
     }
 
-    /// <summary>Breaks into lines at the width of the rectangle.</summary>
+    /// <summary>True if the text breaks into lines at the width of the rectangle.</summary>
     [Authored]
     public bool IsWrapping
     {
@@ -63,7 +63,7 @@ public sealed class Label : Graphic
         set => Change(ref _icons, value);
     }
 
-    /// <summary>Shrinks a text that is too large for its rectangle.</summary>
+    /// <summary>True if a text that is too large for its rectangle shrinks.</summary>
     public bool FitsSize { get; set; } = true;
 
     /// <summary>Where the text stands in a higher rectangle: 0 at the top, 1 at the bottom.</summary>

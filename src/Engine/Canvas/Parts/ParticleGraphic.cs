@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Shows the particles of the system beside it on the canvas instead of in the world, as for a shower of confetti. Sizes,
-/// speeds and gravity then count in canvas units.
+/// Shows the particles of the system beside it on the canvas instead of in the world, as for a shower of confetti.
+/// Sizes, speeds and gravity then count in canvas units.
 /// </summary>
 public sealed class ParticleGraphic : Graphic
 {
@@ -26,7 +26,7 @@ public sealed class ParticleGraphic : Graphic
         _system = Need<ParticleSystem>();
         _system.IsOnCanvas = true;
         _system.InWorld = false;
-        // Whatever the world waits for, screens go on.
+        // Screens go on even while the world is paused.
         _system.Unscaled = true;
     }
 

@@ -11,7 +11,7 @@ public class RawImage : Graphic
     /// <summary>Radius of the rounded corners.</summary>
     public float Corner { get; set; }
 
-    /// <summary>Cuts the picture to the shape of the rectangle instead of stretching it.</summary>
+    /// <summary>True if the picture is cut to the shape of the rectangle instead of being stretched.</summary>
     public bool Covers { get; set; }
 
     protected internal override Vector2 Natural() => Texture is null ? default : new(Texture.Width, Texture.Height);

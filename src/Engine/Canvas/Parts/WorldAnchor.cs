@@ -4,19 +4,19 @@ namespace Engine;
 [Order(WorldAnchor.Turn)]
 public sealed class WorldAnchor : Component
 {
-    /// <summary>Whatever corrects its place comes after it.</summary>
+    /// <summary>The order of the anchor. A component that corrects its place must have a higher one.</summary>
     public const int Turn = 1000;
 
     /// <summary>What is followed; without one, <see cref="Point"/> alone counts.</summary>
     public Transform? Target { get; set; }
 
-    /// <summary>In the world, from the target if there is one.</summary>
+    /// <summary>The followed place in the world, as an offset from the target if there is one.</summary>
     public Vector3 Point { get; set; }
 
-    /// <summary>Canvas units, y up.</summary>
+    /// <summary>How far it is moved on the canvas, in canvas units, y up.</summary>
     public Vector2 Shift { get; set; }
 
-    /// <summary>Stays inside the screen at this distance from its edges instead of leaving it.</summary>
+    /// <summary>If set, it stays inside the screen at this distance from its edges instead of leaving it.</summary>
     public Vector2? EdgeMargin { get; set; }
 
     /// <summary>Whether the place itself is on the screen.</summary>

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Cheap random numbers for effects, where a picture must come out the same each time but nothing hangs on it.</summary>
+/// <summary>
+/// Cheap random numbers for effects. A picture must come out the same each time, but nothing else depends on them.
+/// </summary>
 internal struct Chance(uint seed)
 {
     private uint _state = seed * 2654435769 | 1;

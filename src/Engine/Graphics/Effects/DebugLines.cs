@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Lines that code draws to see what it does: <c>DebugLines.Draw(from, to, Color.White);</c> They last one frame or as long as is said.</summary>
+/// <summary>
+/// Lines that code draws to see what it does: <c>DebugLines.Draw(from, to, Color.White);</c> They last one frame or as
+/// long as is said.
+/// </summary>
 public static class DebugLines
 {
     private readonly record struct Entry(Vector3 From, Vector3 To, Color Color, double End);

@@ -9,19 +9,19 @@ public sealed class Decal : Effect
     public Vector2 Size { get; set; } = new(1);
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>1 adds light, 0 covers like paint.</summary>
+    /// <summary>How it is drawn: 1 adds light, 0 covers like paint.</summary>
     public float Added { get; set; }
 
-    /// <summary>0 fades from the middle on, 1 has an edge.</summary>
+    /// <summary>How sharp its edge is: 0 fades from the middle on, 1 has an edge.</summary>
     public float Hardness { get; set; } = 1;
 
-    /// <summary>0 is full, .9 a thin ring.</summary>
+    /// <summary>The size of the hole in its middle: 0 is full, .9 a thin ring.</summary>
     public float Hole { get; set; }
 
-    /// <summary>A lane instead of a disc.</summary>
+    /// <summary>True for a lane instead of a disc.</summary>
     public bool IsSquare { get; set; }
 
-    /// <summary>A drawn picture instead of a shape.</summary>
+    /// <summary>A drawn picture that is shown instead of a shape.</summary>
     public Sprite? Sprite { get; set; }
 
     internal override bool IsOnFloor => true;

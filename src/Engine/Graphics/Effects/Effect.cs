@@ -5,7 +5,7 @@ public abstract class Effect : Component
 {
     internal static readonly PerGame<List<Effect>> Shown = new(() => []);
 
-    /// <summary>All others are drawn over it.</summary>
+    /// <summary>True if all other effects are drawn over it.</summary>
     internal virtual bool IsOnFloor => false;
 
     protected override void OnEnable() => Shown.Value.Add(this);

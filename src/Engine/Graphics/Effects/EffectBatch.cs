@@ -1,20 +1,26 @@
 namespace Engine;
 
-/// <summary>Collects the quads of all effects of one picture: puffs, sparks, trails, lines and decals, light and paint alike.</summary>
+/// <summary>
+/// Collects the quads of all effects of one picture: puffs, sparks, trails, lines and decals, light and paint alike.
+/// </summary>
 public sealed class EffectBatch
 {
     private const uint Left = 0x81;
     private const uint Right = 0x7f;
     private const uint Middle = 0;
 
-    /// <summary>World units; a larger glow would shine through walls.</summary>
+    /// <summary>
+    /// The most that a puff is drawn nearer, in world units. A larger glow would shine through walls.
+    /// </summary>
     private const float MostNearer = 1.2f;
 
     private readonly List<ShardPlace> _shards = [];
     private Vertex[] _vertices = new Vertex[4096];
     private int _count;
 
-    /// <summary>Finds a picture's place in the atlas (left, top, right, bottom; 0 to 1); null while there is none.</summary>
+    /// <summary>
+    /// Finds a picture's place in the atlas (left, top, right, bottom; 0 to 1); null while there is none.
+    /// </summary>
     internal Func<Sprite, Vector4>? Pictures { get; set; }
     internal List<ShardPlace> Shards => _shards;
 
@@ -34,8 +40,8 @@ public sealed class EffectBatch
     }
 
     /// <summary>
-    /// A disc that faces the eye. It is drawn nearer than its place by its radius, and smaller to look the same. So the floor
-    /// under a cloud of dust does not cut it off.
+    /// A disc that faces the eye. It is drawn nearer than its place by its radius, and smaller to look the same. So the
+    /// floor under a cloud of dust does not cut it off.
     /// </summary>
     /// <param name="added">1 adds light, 0 covers like paint.</param>
     /// <param name="hardness">0 fades from the middle on, 1 has an edge.</param>
@@ -132,7 +138,7 @@ public sealed class EffectBatch
     public void Shard(Model model, in Matrix4x4 place, Color tint, float glow) =>
         _shards.Add(new(model, place, tint, glow));
 
-    /// <summary>Across a line, as the eye sees it; length 1.</summary>
+    /// <summary>The direction across a line, as the eye sees it, with length 1.</summary>
     public Vector3 SideOf(Vector3 from, Vector3 to)
     {
         var side = Vector3.Cross(to - from, Eye - from);

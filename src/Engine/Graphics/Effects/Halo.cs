@@ -5,7 +5,7 @@ public sealed class Halo : Effect
 {
     public Color Color { get; set; } = Color.Hex(0xFF6A1C);
 
-    /// <summary>0 is off; up to 1.</summary>
+    /// <summary>How bright it is, up to 1; 0 is off.</summary>
     public float Brightness { get; set; } = .26f;
     public float Radius { get; set; } = 2.6f;
 

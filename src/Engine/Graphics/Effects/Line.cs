@@ -5,7 +5,7 @@ public sealed class Line : Effect
 {
     public List<Vector3> Points { get; set; } = [];
 
-    /// <summary>False: the points are on the object.</summary>
+    /// <summary>False if the points are on the object.</summary>
     public bool InWorld { get; set; }
 
     /// <summary>Half the width at both ends, in world units.</summary>
@@ -14,7 +14,7 @@ public sealed class Line : Effect
     public Color Color { get; set; } = Color.White;
     public Color? EndColor { get; set; }
 
-    /// <summary>1 adds light, 0 covers like paint.</summary>
+    /// <summary>How it is drawn: 1 adds light, 0 covers like paint.</summary>
     public float Added { get; set; } = 1;
 
     public void Set(Vector3 from, Vector3 to)

@@ -1,21 +1,23 @@
 namespace Engine;
 
-/// <summary>One live particle. Feature code may read and rewrite it through <see cref="ParticleSystem.Live"/>.</summary>
+/// <summary>
+/// One live particle. Feature code may read and rewrite it through <see cref="ParticleSystem.Live"/>.
+/// </summary>
 public struct Particle
 {
-    /// <summary>In the world, or on the emitting object if the system is not in world space.</summary>
+    /// <summary>The place in the world, or on the emitting object if the system is not in world space.</summary>
     public Vector3 Position;
     public Vector3 Velocity;
     public Color Color;
 
-    /// <summary>Radius at its birth, in world units.</summary>
+    /// <summary>The radius at its birth, in world units.</summary>
     public float Size;
 
-    /// <summary>Seconds until it ends, and those it began with.</summary>
+    /// <summary>Seconds until it ends. FullLife has those with which it began.</summary>
     public float Life;
     public float FullLife;
 
-    /// <summary>Degrees, and degrees a second.</summary>
+    /// <summary>The angle in degrees, and below it the spin in degrees a second.</summary>
     public float Angle;
     public float Spin;
 

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>How a particle shows itself.</summary>
+/// <summary>How a particle looks.</summary>
 public abstract record ParticleLook
 {
-    /// <summary>1 adds light (fire, magic), 0 covers like paint (dust, smoke).</summary>
+    /// <summary>How it is drawn: 1 adds light (fire, magic), 0 covers like paint (dust, smoke).</summary>
     public float Added { get; init; }
 
     internal abstract void Draw(
@@ -19,7 +19,7 @@ public abstract record ParticleLook
 /// <summary>A round spot that faces the eye.</summary>
 public sealed record Puff : ParticleLook
 {
-    /// <summary>0 fades from the middle on, 1 has an edge.</summary>
+    /// <summary>How sharp its edge is: 0 fades from the middle on, 1 has an edge.</summary>
     public float Hardness { get; init; }
 
     internal override void Draw(
@@ -37,7 +37,7 @@ public sealed record Spark : ParticleLook
 {
     public Spark() => Added = 1;
 
-    /// <summary>Seconds of its way that it covers.</summary>
+    /// <summary>The seconds of its way that it covers.</summary>
     public float Length { get; init; } = .06f;
 
     internal override void Draw(

@@ -6,10 +6,10 @@ public abstract record ParticleShape
     internal abstract void Start(ref Chance chance, out Vector3 position, out Vector3 direction);
 }
 
-/// <summary>From within a ball, outwards.</summary>
+/// <summary>Particles start within a ball and fly outwards.</summary>
 public sealed record Ball(float Radius = 0) : ParticleShape
 {
-    /// <summary>Only the upper half.</summary>
+    /// <summary>True for only the upper half of the ball.</summary>
     public bool Upwards { get; init; }
 
     internal override void Start(ref Chance chance, out Vector3 position, out Vector3 direction)
@@ -21,7 +21,9 @@ public sealed record Ball(float Radius = 0) : ParticleShape
     }
 }
 
-/// <summary>From a disc round the object, along its forward axis and up to an angle beside it.</summary>
+/// <summary>
+/// Particles start on a disc round the object and fly along its forward axis, or up to an angle beside it.
+/// </summary>
 public sealed record Cone(float Angle = 25, float Radius = 0) : ParticleShape
 {
     internal override void Start(ref Chance chance, out Vector3 position, out Vector3 direction)
@@ -34,7 +36,7 @@ public sealed record Cone(float Angle = 25, float Radius = 0) : ParticleShape
     }
 }
 
-/// <summary>From a ring on the floor, outwards.</summary>
+/// <summary>Particles start on a ring on the floor and fly outwards.</summary>
 public sealed record Ring(float Radius) : ParticleShape
 {
     internal override void Start(ref Chance chance, out Vector3 position, out Vector3 direction)
@@ -45,7 +47,7 @@ public sealed record Ring(float Radius) : ParticleShape
     }
 }
 
-/// <summary>From anywhere in a box, upwards.</summary>
+/// <summary>Particles start anywhere in a box and fly upwards.</summary>
 public sealed record Box(Vector3 Size) : ParticleShape
 {
     internal override void Start(ref Chance chance, out Vector3 position, out Vector3 direction)
@@ -55,7 +57,7 @@ public sealed record Box(Vector3 Size) : ParticleShape
     }
 }
 
-/// <summary>From the skin of whatever a renderer shows, also while it moves.</summary>
+/// <summary>Particles start on the skin of whatever a renderer shows, also while it moves.</summary>
 public sealed record Skin(MeshRenderer Of) : ParticleShape
 {
     /// <summary>The result is in the world.</summary>

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Sparks, dust, smoke, flames, flying stones. It plays when its object is switched on and makes no garbage while it runs.</summary>
+/// <summary>
+/// Sparks, dust, smoke, flames, flying stones. It plays when its object is switched on and makes no garbage while it
+/// runs.
+/// </summary>
 [Order(100)]
 public sealed class ParticleSystem : Effect
 {
@@ -26,10 +29,12 @@ public sealed class ParticleSystem : Effect
     public List<Burst> Bursts { get; set; } = [];
     public int MaxCount { get; set; } = 500;
 
-    /// <summary>Runs on while the game is paused.</summary>
+    /// <summary>True if it runs on while the game is paused.</summary>
     public bool Unscaled { get; set; }
 
-    /// <summary>Seconds that it seems to have played already when it starts: torches burn when the cave opens.</summary>
+    /// <summary>
+    /// Seconds that it seems to have played already when it starts: torches burn when the cave opens.
+    /// </summary>
     public float Prewarm { get; set; }
 
     // ---- where and how they start
@@ -41,7 +46,7 @@ public sealed class ParticleSystem : Effect
     public Between Lifetime { get; set; } = 1;
     public Between Speed { get; set; } = 1;
 
-    /// <summary>Radius in world units.</summary>
+    /// <summary>The radius in world units.</summary>
     public Between Size { get; set; } = .2f;
     public Color Color { get; set; } = Color.White;
 
@@ -64,14 +69,16 @@ public sealed class ParticleSystem : Effect
     public Gradient ColorOverLife { get; set; } = Gradient.FadeOut;
     public ParticleLook Look { get; set; } = new Puff();
 
-    /// <summary>Raised once after each play, when the last particle of this system and those below it is gone.</summary>
+    /// <summary>
+    /// Raised once after each play, when the last particle of this system and those below it is gone.
+    /// </summary>
     public event Action<ParticleSystem>? Finished;
 
-    /// <summary>Still gives off particles.</summary>
+    /// <summary>True while it gives off particles.</summary>
     [Runtime]
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Plays, or still has particles in the air.</summary>
+    /// <summary>True while it plays or has particles in the air.</summary>
     public bool IsAlive => IsPlaying || _count > 0;
 
     /// <summary>The particles in the air, free to be changed in place.</summary>
@@ -102,7 +109,7 @@ public sealed class ParticleSystem : Effect
             system._count = 0;
     }
 
-    /// <summary>Gives off that many now, whether it plays or not.</summary>
+    /// <summary>Gives off this many particles now, whether it plays or not.</summary>
     public void Emit(int count)
     {
         if (_count + count > _particles.Length)
@@ -150,7 +157,7 @@ public sealed class ParticleSystem : Effect
         }
     }
 
-    /// <summary>A <see cref="ParticleGraphic"/> shows them, and the world doesn't.</summary>
+    /// <summary>True if a <see cref="ParticleGraphic"/> shows the particles, and the world doesn't.</summary>
     internal bool IsOnCanvas { get; set; }
 
     internal float SizeOf(in Particle particle) => particle.Size * (SizeOverLife?.Invoke(particle.Age) ?? 1);
@@ -221,7 +228,7 @@ public sealed class ParticleSystem : Effect
         _owed -= whole;
         var older = _count;
         Emit(whole);
-        // One after the other through the frame: a fast stream would come in lumps.
+        // The new particles are spread over the frame. Otherwise a fast stream would come in lumps.
         var young = Live[older..];
         for (var i = 1; i < young.Length; i++)
             young[i].Position += young[i].Velocity * (end - _time) * i / young.Length;

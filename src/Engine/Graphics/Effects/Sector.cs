@@ -7,12 +7,12 @@ public sealed class Sector : GroundMark
 
     public float Radius { get; set; } = 3;
 
-    /// <summary>Degrees, half of them on each side of the object's front.</summary>
+    /// <summary>The angle in degrees, half of it on each side of the object's front.</summary>
     public float Angle { get; set; } = 360;
 
     /// <summary>
-    /// How far it gets at some angles to the right of its front, such as where walls stand, from its left side to its right. If
-    /// empty, it has the full radius everywhere.
+    /// How far it gets at some angles to the right of its front, such as where walls stand, from its left side to its
+    /// right. If empty, it has the full radius everywhere.
     /// </summary>
     public List<(float Angle, float Distance)> Reach { get; } = [];
 
@@ -50,7 +50,7 @@ public sealed class Sector : GroundMark
         if (Angle >= 360)
             return;
 
-        // Over the ground, which would dim them.
+        // The sides are drawn over the ground, which would dim them.
         DrawSide(batch, middle, first, 1);
         DrawSide(batch, middle, from, -1);
     }

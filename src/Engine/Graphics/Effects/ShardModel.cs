@@ -15,7 +15,7 @@ internal static class ShardModel
 
     private static readonly int[] Faces = [0, 1, 2, 2, 1, 3, 3, 1, 5, 5, 1, 0, 0, 2, 4, 2, 3, 4, 3, 5, 4, 5, 0, 4];
 
-    /// <summary>There may be a hundred of them about, each a few pixels large.</summary>
+    /// <summary>A plain form, because there may be a hundred chips at once, each a few pixels large.</summary>
     private static readonly Vector3[] FewCorners =
     [
         new(1, -.4f, .2f),

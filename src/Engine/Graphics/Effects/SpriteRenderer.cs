@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A drawn picture that stands in the world and turns to the eye: marks over heads, map symbols, lens flares.</summary>
+/// <summary>
+/// A drawn picture that stands in the world and turns to the eye: marks over heads, map symbols, lens flares.
+/// </summary>
 public sealed class SpriteRenderer : Effect
 {
     public Sprite? Sprite { get; set; }
@@ -9,10 +11,10 @@ public sealed class SpriteRenderer : Effect
     /// <summary>Half its width in world units.</summary>
     public float Size { get; set; } = 1;
 
-    /// <summary>1 adds light, 0 covers like paint.</summary>
+    /// <summary>How it is drawn: 1 adds light, 0 covers like paint.</summary>
     public float Added { get; set; }
 
-    /// <summary>False: it keeps its own turn, like a sign on a wall.</summary>
+    /// <summary>False if it keeps its own turn, like a sign on a wall.</summary>
     public bool FacesEye { get; set; } = true;
 
     protected internal override void Draw(EffectBatch batch)

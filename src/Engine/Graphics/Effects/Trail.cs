@@ -7,10 +7,12 @@ public sealed class Trail : Effect
     /// <summary>A swung weapon turns far in one frame; points between follow the arc instead of its chord.</summary>
     private const int StepsPerFrame = 5;
 
-    /// <summary>A pause in drawing leaves a gap.</summary>
+    /// <summary>Seconds without drawing after which the band has a gap.</summary>
     private const float Gap = .1f;
 
-    /// <summary>The way of its point on which a blade's band comes up, or its beginning would look cut off.</summary>
+    /// <summary>
+    /// World units of its point's way over which a blade's band fades in. Otherwise its beginning would look cut off.
+    /// </summary>
     private const float Dawn = 1.6f;
 
     private readonly record struct Mark(Vector3 At, Vector3 Edge, double Time, float Strength);
@@ -28,12 +30,14 @@ public sealed class Trail : Effect
     public float Width { get; set; } = .15f;
     public float EndWidth { get; set; }
 
-    /// <summary>With a far edge on the object, such as a blade's point, the band is as wide as the blade instead.</summary>
+    /// <summary>
+    /// The far edge on the object, such as a blade's point. If it is set, the band is as wide as the blade instead.
+    /// </summary>
     public Vector3? Blade { get; set; }
     public Color Color { get; set; } = Color.White;
     public Color EndColor { get; set; } = Color.Clear;
 
-    /// <summary>1 adds light, 0 covers like paint.</summary>
+    /// <summary>How it is drawn: 1 adds light, 0 covers like paint.</summary>
     public float Added { get; set; } = 1;
     public bool IsDrawing { get; set; } = true;
 

@@ -1,6 +1,8 @@
 namespace Velmora.Levels.LevelChunks;
 
-/// <summary>The end of a chunk: tells once that the player has come. Switching it on makes it ready again.</summary>
+/// <summary>
+/// The end of a chunk. It reports once that the player has come. Switching it on makes it ready again.
+/// </summary>
 public sealed class ChunkFinish : Component
 {
     private bool _isTriggered;

@@ -3,7 +3,7 @@ namespace Velmora.Levels.LevelChunks;
 /// <summary>A part of a level. Its object stands where it begins.</summary>
 public sealed class LevelChunk : Component
 {
-    /// <summary>On an object of its own, with a trigger.</summary>
+    /// <summary>The end of the chunk, on an object of its own with a trigger.</summary>
     public required ChunkFinish ChunkFinish { get; init; }
 
     [Runtime]

@@ -1,12 +1,14 @@
 namespace Velmora.Levels.LevelChunks;
 
-/// <summary>Leads through a level: one chunk at a time can be finished, and how far the player has got is saved.</summary>
+/// <summary>
+/// Leads through a level: one chunk at a time can be finished, and how far the player has got is saved.
+/// </summary>
 public sealed class LevelChunksManager : MonoBehaviourSingleton<LevelChunksManager>
 {
     private LevelChunk? _previous;
     private bool _isInitialized;
 
-    /// <summary>In the order in which they are played.</summary>
+    /// <summary>The chunks in the order in which they are played.</summary>
     public required IReadOnlyList<LevelChunk> Chunks { get; init; }
 
     public required LevelConfig LevelConfig { get; init; }
@@ -17,22 +19,24 @@ public sealed class LevelChunksManager : MonoBehaviourSingleton<LevelChunksManag
     [Runtime]
     public int CurrentChunkIndex { get; private set; }
 
-    /// <summary>The last chunk was finished, and none has begun since.</summary>
+    /// <summary>True if the last chunk was finished, and none has begun since.</summary>
     [Runtime]
     public bool AllChunksCompleted { get; private set; }
 
     public int LastChunkIndex => Chunks.Count - 1;
 
-    /// <summary>A chunk can be played now; with its index.</summary>
+    /// <summary>Raised when a chunk can be played, with its index.</summary>
     public event Action<LevelChunk, int>? OnChunkLoaded;
 
-    /// <summary>The player has reached the end of the chunk. Nothing more happens until the next one is loaded.</summary>
+    /// <summary>
+    /// Raised when the player has reached the end of the chunk. Nothing more happens until the next one is loaded.
+    /// </summary>
     public event Action? ChunkFinished;
 
-    /// <summary>Whoever leads the player has nothing more to do here.</summary>
+    /// <summary>Raised when the player has nothing more to do in this level.</summary>
     public event Action? GoToNextLevel;
 
-    /// <param name="startIndex">Where the player begins.</param>
+    /// <param name="startIndex">The index of the chunk where the player begins.</param>
     public void Init(int startIndex)
     {
         var settings = LevelConfig.LevelChunksSettings;
@@ -74,7 +78,7 @@ public sealed class LevelChunksManager : MonoBehaviourSingleton<LevelChunksManag
         OnChunkLoaded?.Invoke(chunk, CurrentChunkIndex);
     }
 
-    /// <summary>After the last comes the first again.</summary>
+    /// <summary>Loads the next chunk. After the last one comes the first again.</summary>
     public void LoadNextChunk()
     {
         var next = (CurrentChunkIndex + 1) % Chunks.Count;
@@ -82,7 +86,7 @@ public sealed class LevelChunksManager : MonoBehaviourSingleton<LevelChunksManag
         Load(next);
     }
 
-    /// <summary>Before the first comes the last.</summary>
+    /// <summary>Loads the chunk before. Before the first one comes the last.</summary>
     public void LoadPreviousChunk() => Load((CurrentChunkIndex + LastChunkIndex) % Chunks.Count);
 
     public void LoadChunkByIndex(int index)
@@ -108,7 +112,7 @@ public sealed class LevelChunksManager : MonoBehaviourSingleton<LevelChunksManag
         _previous = CurrentChunk;
         AllChunksCompleted = CurrentChunkIndex == LastChunkIndex;
         Choose(Math.Min(CurrentChunkIndex + 1, LastChunkIndex));
-        // Whoever practises an earlier chunk keeps what he has got to.
+        // A player who practises an earlier chunk keeps the progress that he has made.
         LevelConfig.UnlockedChunkIndex = Math.Max(LevelConfig.UnlockedChunkIndex, CurrentChunkIndex);
         ChunkFinished?.Invoke();
     }

@@ -1,6 +1,6 @@
 namespace Velmora.Levels.LevelChunks;
 
-/// <summary>A pillar of light over a goal. It beats, and two layers of streaks run through it.</summary>
+/// <summary>A pillar of light over a goal. It pulses, and two layers of streaks run through it.</summary>
 public sealed class ObjectiveBeamController : Effect
 {
     private const int Streaks = 5;
@@ -13,21 +13,21 @@ public sealed class ObjectiveBeamController : Effect
     public float Height { get; set; } = 14;
     public float Radius { get; set; } = 1.6f;
 
-    /// <summary>How much of the light is in the second layer of streaks.</summary>
+    /// <summary>The part of the light that is in the second layer of streaks.</summary>
     public float LayerBlend { get; set; } = .5f;
 
     /// <summary>The part of its width over which its sides fade.</summary>
     public float EdgeFade { get; set; } = .15f;
 
-    /// <summary>Radians of the beat a second.</summary>
+    /// <summary>The speed of the pulse, in radians a second.</summary>
     public float PulseSpeed { get; set; } = 2;
     public float PulseMinAlpha { get; set; } = .3f;
     public float PulseMaxAlpha { get; set; } = 1;
 
-    /// <summary>Round the pillar and up.</summary>
+    /// <summary>The direction in which the streaks run: round the pillar and up.</summary>
     public Vector2 ScrollDir1 { get; set; } = new(0, 1);
 
-    /// <summary>Pillars a second.</summary>
+    /// <summary>The speed of the streaks, in heights of the pillar a second.</summary>
     public float ScrollSpeed1 { get; set; } = .3f;
     public Vector2 ScrollDir2 { get; set; } = new(.15f, .2f);
     public float ScrollSpeed2 { get; set; } = .2f;
@@ -51,7 +51,7 @@ public sealed class ObjectiveBeamController : Effect
         var alpha = float.Lerp(PulseMinAlpha, PulseMaxAlpha, beat);
         var foot = Transform.Position;
         var top = foot + new Vector3(0, Height, 0);
-        // One in the other, so that its sides are soft.
+        // Several pillars are drawn one in the other, so that the sides are soft.
         for (var width = 1f; width > .2f; width -= .25f + EdgeFade)
             DrawBand(batch, foot, top, Radius * width, BeamColor.WithAlpha(alpha * .22f));
         DrawLayer(batch, _offset1, alpha * (1 - LayerBlend));

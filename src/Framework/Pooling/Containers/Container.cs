@@ -2,17 +2,17 @@ namespace Velmora;
 
 public interface IContainerProperties<out T>
 {
-    /// <summary>Those that are in use, in the order in which they were handed out.</summary>
+    /// <summary>The objects that are in use, in the order in which they were handed out.</summary>
     IEnumerable<T> Active { get; }
 
-    /// <summary>Those that wait; the last one goes first.</summary>
+    /// <summary>The objects that wait. The last one goes first.</summary>
     IEnumerable<T> Pooled { get; }
 }
 
 [Arities]
 public interface IContainer<T, in TP> : ILightweightContainer<T, TP>, IContainerProperties<T>;
 
-/// <summary>Remembers whom it has handed out.</summary>
+/// <summary>Remembers the objects that it has handed out.</summary>
 public abstract class AbstractContainer<T> : AbstractLightweightContainer<T>, IContainerProperties<T>
 {
     private readonly List<T> _active = [];
@@ -34,7 +34,7 @@ public abstract class AbstractContainer<T> : AbstractLightweightContainer<T>, IC
     }
 }
 
-/// <summary>A <see cref="LightweightContainer{T, TP}"/> that knows which are in use.</summary>
+/// <summary>A <see cref="LightweightContainer{T, TP}"/> that knows which objects are in use.</summary>
 [Arities]
 public sealed class Container<T, TP>(IFactory<T, TP> factory) : AbstractContainer<T>, IContainer<T, TP>
 {

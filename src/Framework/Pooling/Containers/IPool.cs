@@ -16,7 +16,7 @@ public interface IPool<T> : IPushSource<T>, IPopSource<T>, IEnumerable<T>
 {
     int Count { get; }
 
-    /// <summary>0 is the one that waits longest.</summary>
+    /// <summary>A waiting object. 0 is the one that has waited longest.</summary>
     T this[int i] { get; }
 }
 

@@ -2,7 +2,7 @@ namespace Velmora;
 
 internal interface ICloudDataProperty
 {
-    /// <summary>Takes what has been stored on the device without its doing.</summary>
+    /// <summary>Reads the value again after other code has stored it on the device.</summary>
     void Reload();
 }
 

@@ -4,8 +4,8 @@ using Orlith.CloudSave;
 namespace Velmora;
 
 /// <summary>
-/// Saves on the device and, once the cloud is there, in the cloud as well. The two are brought together once a run; when
-/// both have gone on since they last agreed, the game is asked which side counts.
+/// Saves on the device and, once the cloud is there, in the cloud as well. The two are brought together once a run. If
+/// both have changed since they last agreed, the game is asked which side counts.
 /// </summary>
 public sealed class CloudDataSave : IDataSave
 {
@@ -15,31 +15,34 @@ public sealed class CloudDataSave : IDataSave
     private readonly Dictionary<string, object> _properties = [];
     private readonly SyncRecord _record = new();
 
-    /// <summary>Whoever waits for it goes on after <see cref="Replaced"/>, or he would take that for news.</summary>
+    /// <summary>
+    /// Code that waits for this goes on after <see cref="Replaced"/>. Otherwise it would take the replaced values for
+    /// new ones.
+    /// </summary>
     private readonly TaskCompletionSource _reconciled = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private ICloudSaveService? _cloud;
     private Task _lastSync = Task.CompletedTask;
     private bool _isReconciling;
     private bool _isEnding;
 
-    /// <summary>Follows each <see cref="Replacing"/>: the game may go on, with the values of the cloud.</summary>
+    /// <summary>Raised after each <see cref="Replacing"/>: the game may go on, with the values of the cloud.</summary>
     public event Action? Replaced;
 
     /// <summary>
-    /// Awaited before values of the cloud take the place of others that the running game has read. Whoever still plays with
-    /// those has to end here, or writes them over the new ones.
+    /// Awaited before values of the cloud replace values that the running game has read. Code that still uses the old
+    /// ones has to end here, or it writes them over the new ones.
     /// </summary>
     public Func<Task>? Replacing { get; set; }
 
     /// <summary>Whether the player can be asked now, and his progress replaced.</summary>
     public Func<bool> IsGoodMoment { get; set; } = static () => true;
 
-    /// <summary>The cloud and the device have been brought together.</summary>
+    /// <summary>True once the cloud and the device have been brought together.</summary>
     public bool IsReady => _reconciled.Task.IsCompleted;
 
     public Task Reconciled => _reconciled.Task;
 
-    /// <summary>The cloud waits until somebody is there to answer.</summary>
+    /// <summary>Asks which side counts. The cloud waits until there is such a question.</summary>
     public SaveMergeResolver? MergeResolver
     {
         get;
@@ -50,10 +53,13 @@ public sealed class CloudDataSave : IDataSave
         }
     }
 
-    /// <summary>What is saved now is the start's own bookkeeping, which is nothing to ask the player about.</summary>
+    /// <summary>True while the start saves its own bookkeeping. The player is never asked about that.</summary>
     public bool IsStarting { get; set; }
 
-    /// <summary>What services and scenes save after the last synchronisation, as they end, is nothing to ask about either.</summary>
+    /// <summary>
+    /// False also for what services and scenes save as they end, after the last synchronisation. The player isn't asked
+    /// about that either.
+    /// </summary>
     private bool IsPlaying => !IsStarting && !_isEnding;
 
     public IReadOnlyDictionary<string, object> Properties => _properties;
@@ -147,7 +153,9 @@ public sealed class CloudDataSave : IDataSave
             GameLog.Current.Warning($"{Prefix} The cloud did not answer in time; the next start goes on with it.");
     }
 
-    /// <summary>One after another: only then it is known at any moment what the cloud may hold.</summary>
+    /// <summary>
+    /// Runs one synchronisation after another. Only then it is known at any moment what the cloud may hold.
+    /// </summary>
     private Task SyncAsync()
     {
         _record.Save();
@@ -163,7 +171,7 @@ public sealed class CloudDataSave : IDataSave
         if (!IsReady)
         {
             GameLog.Current.Message($"{Prefix} Sync skipped - service not ready");
-            // It takes the chance to connect again.
+            // The cloud uses this call to connect again.
             if (!cloud.IsReady)
                 await cloud.Synchronize();
             return;
@@ -179,7 +187,10 @@ public sealed class CloudDataSave : IDataSave
         GameLog.Current.Message($"{Prefix} Sync {(isDone ? "Success" : "Failed")}");
     }
 
-    /// <summary>Before this device has read what both versions hold, the server's is kept; the device has its own values.</summary>
+    /// <summary>
+    /// Keeps the server's version, as long as this device has not read what both versions hold. The device has its own
+    /// values.
+    /// </summary>
     private static void OnCloudSaveConflict(ICloudSaveConflictResolver conflict)
     {
         GameLog.Current.Message($"{Prefix} Cloud blob conflict detected, resolving with remote data");
@@ -201,7 +212,7 @@ public sealed class CloudDataSave : IDataSave
         var isReplaced = false;
         try
         {
-            // Nobody is asked in the middle of a match, or taken out of it.
+            // The player isn't asked in the middle of a match, or taken out of it.
             await Frames.Until(() => !PlayedValues.Current.IsOn && IsGoodMoment());
             if (_record.HasStartedOver)
                 cloud.Clear();
@@ -211,7 +222,7 @@ public sealed class CloudDataSave : IDataSave
             isReplaced = new CloudMerge(cloud, _record, source).ChangesDevice;
             if (isReplaced && Replacing != null)
                 await Replacing();
-            // Whoever has ended meanwhile may have saved something more.
+            // Code that has ended meanwhile may have saved something more.
             new CloudMerge(cloud, _record, source).Apply();
             foreach (ICloudDataProperty property in _properties.Values)
                 property.Reload();

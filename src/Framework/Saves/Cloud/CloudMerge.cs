@@ -4,8 +4,8 @@ using Orlith.Serialization;
 namespace Velmora;
 
 /// <summary>
-/// Lets one side go on, whole: half of one and half of the other would be progress that nobody has made. A value that a
-/// side lacks was never changed there.
+/// Lets one side go on as a whole. Half of one and half of the other would be progress that nobody has made. A value
+/// that a side lacks was never changed there.
 /// </summary>
 internal sealed class CloudMerge
 {
@@ -32,16 +32,16 @@ internal sealed class CloudMerge
             _dropped.AddRange(record.Keys.Where(key => !keys.Contains(key) && !record.IsOfThisStart(key)));
     }
 
-    /// <summary>Values change that the game may already have read.</summary>
+    /// <summary>True if values change that the game may already have read.</summary>
     public bool ChangesDevice =>
         _dropped.Exists(Preferences.Has) || _taken.Any(taken => !IsStored(taken.Key, taken.Value));
 
-    /// <summary>The same without what each start of the game counts.</summary>
+    /// <summary>The same, but without the values that each start of the game writes.</summary>
     public bool ChangesProgress =>
         _dropped.Exists(Preferences.Has)
         || _taken.Any(taken => !_record.IsOfThisStart(taken.Key) && !IsStored(taken.Key, taken.Value));
 
-    /// <summary>Whenever the program is killed, the device has all values of one side.</summary>
+    /// <summary>Takes over the values. Whenever the program is killed, the device has all values of one side.</summary>
     public void Apply()
     {
         if (_source == SaveMergeSource.Cloud && (_record.HasProgress || !_record.WasSynced))
@@ -73,7 +73,7 @@ internal sealed class CloudMerge
             _record.NoteCloud(_cloud);
     }
 
-    /// <summary>In a file of its own, because the next synchronisation writes over it.</summary>
+    /// <summary>The copy has a file of its own, because the next synchronisation writes over the cloud.</summary>
     private void KeepCloud()
     {
         using var copy = new PreferenceStore(

@@ -13,7 +13,7 @@ public sealed class CloudTextProperty : IDataProperty<string>, ICloudDataPropert
 
     private static PlayedValues Played => PlayedValues.Current;
 
-    /// <summary>Read anew each time; empty when nothing is saved.</summary>
+    /// <summary>The text. It is read anew each time; empty when nothing is saved.</summary>
     public string Value
     {
         get => Played.Has(_key) ? Played.Get(_key, "") : Preferences.GetString(_key);
@@ -28,7 +28,7 @@ public sealed class CloudTextProperty : IDataProperty<string>, ICloudDataPropert
             _saves.OnSaved(_key, typeof(string));
     }
 
-    /// <summary>There is nothing to write that has not been written.</summary>
+    /// <summary>Does nothing: every text is written when it is set.</summary>
     public void Save() { }
 
     void ICloudDataProperty.Reload() { }

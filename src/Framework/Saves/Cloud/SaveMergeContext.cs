@@ -13,7 +13,7 @@ public enum SaveMergeSource
 /// <summary>Asks which side goes on. Only the first answer counts.</summary>
 public delegate void SaveMergeResolver(SaveMergeContext context, Action<SaveMergeSource> answer);
 
-/// <summary>Both sides' values, for whoever has to choose.</summary>
+/// <summary>Both sides' values, for the choice between them.</summary>
 public sealed class SaveMergeContext
 {
     private readonly ICloudSaveService _cloud;
@@ -43,7 +43,7 @@ public sealed class SaveMergeContext
 
     public T ReadLocal<T>(string key, T defaultValue) => DeviceFormat.Read(key, defaultValue);
 
-    /// <returns>The default also for what can't be read.</returns>
+    /// <returns>The value; the default also for one that can't be read.</returns>
     public T ReadCloud<T>(string key, T defaultValue)
     {
         var bytes = _cloud.GetBytes(key);

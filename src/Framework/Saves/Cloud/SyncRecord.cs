@@ -7,8 +7,8 @@ using Orlith.Serialization;
 namespace Velmora;
 
 /// <summary>
-/// What this device remembers of the cloud between runs: the values that belong there, those that have changed since, and what
-/// the cloud held last.
+/// What this device remembers of the cloud between runs: the values that belong there, those that have changed since,
+/// and what the cloud held last.
 /// </summary>
 internal sealed class SyncRecord
 {
@@ -16,8 +16,8 @@ internal sealed class SyncRecord
     private const string ValuesKey = "__csb_values";
 
     /// <summary>
-    /// Before the key of each value that is new to the list. The list is long and follows a frame later; whoever is killed
-    /// meanwhile has these.
+    /// Stands before the key of each value that is new to the list. The list is long and is written a frame later. If
+    /// the program is killed meanwhile, these keys are still there.
     /// </summary>
     private const string FreshKey = "__csb_fresh ";
 
@@ -58,7 +58,7 @@ internal sealed class SyncRecord
 
     public bool HasChanges => _entries.Values.Any(entry => entry.IsChanged);
 
-    /// <summary>The player has achieved something that the cloud does not know.</summary>
+    /// <summary>True if the player has achieved something that the cloud does not know.</summary>
     public bool HasProgress
     {
         get;
@@ -71,7 +71,9 @@ internal sealed class SyncRecord
         }
     }
 
-    /// <summary>Everything was deleted while the cloud was away: what that still holds must not come back.</summary>
+    /// <summary>
+    /// True if everything was deleted while the cloud was away. The values that it still holds must not come back.
+    /// </summary>
     public bool HasStartedOver
     {
         get => Preferences.GetBool(StartedOverKey);
@@ -87,10 +89,12 @@ internal sealed class SyncRecord
         return text == Preferences.GetString(CloudKey) || text == Preferences.GetString(SentCloudKey);
     }
 
-    /// <summary>Whether the cloud is as before this device wrote to it: a damaged one goes back to its last good copy.</summary>
+    /// <summary>
+    /// Whether the cloud is as before this device wrote to it. A damaged cloud goes back to its last good copy.
+    /// </summary>
     public bool HasFallenBack(ICloudSaveService cloud) => Describe(cloud) == Preferences.GetString(EarlierCloudKey);
 
-    /// <summary>The start of this run has written it, as its own bookkeeping.</summary>
+    /// <summary>Whether the start of this run has written the value, as its own bookkeeping.</summary>
     public bool IsOfThisStart(string key) => _ofThisStart.Contains(key);
 
     public Type? TypeOf(string key) =>
@@ -120,14 +124,16 @@ internal sealed class SyncRecord
         _isSaveDue = true;
     }
 
-    /// <summary>What the cloud holds has been taken over.</summary>
+    /// <summary>Call it when the values of the cloud have been taken over.</summary>
     public void NoteCloud(ICloudSaveService cloud)
     {
         Preferences.SetString(CloudKey, Describe(cloud));
         Agree();
     }
 
-    /// <summary>Puts the value, or that there is none any more, into what the cloud gets with the next synchronisation.</summary>
+    /// <summary>
+    /// Puts the value into what the cloud gets with the next synchronisation, or removes it there if it is gone.
+    /// </summary>
     public void SendTo(ICloudSaveService cloud, string key)
     {
         if (!Preferences.Has(key))
@@ -137,7 +143,8 @@ internal sealed class SyncRecord
     }
 
     /// <summary>
-    /// Before values are sent. A kill before the answer leaves both pictures of the cloud, and either is this device's own.
+    /// Call it before values are sent. If the program is killed before the answer, both states of the cloud are
+    /// remembered, and either counts as this device's own.
     /// </summary>
     public void BeginSending(ICloudSaveService cloud)
     {
@@ -168,7 +175,10 @@ internal sealed class SyncRecord
         HasProgress = false;
     }
 
-    /// <summary>Has to happen before the preferences are written: a value that is not on record never reaches the cloud.</summary>
+    /// <summary>
+    /// Writes the record. This has to happen before the preferences are written: a value that is not on record never
+    /// reaches the cloud.
+    /// </summary>
     public void Save()
     {
         if (!_isSaveDue)
@@ -228,7 +238,7 @@ internal sealed class SyncRecord
             SaveSoon().Forget();
     }
 
-    /// <summary>A place that is entered changes many values in one frame.</summary>
+    /// <summary>Saves a frame later, because the entry to a place changes many values in one frame.</summary>
     private async Task SaveSoon()
     {
         _isSaveDue = true;
@@ -236,7 +246,7 @@ internal sealed class SyncRecord
         Save();
     }
 
-    /// <summary>The same text for the same values, whoever wrote them.</summary>
+    /// <summary>A text that is the same for the same values, whichever device wrote them.</summary>
     private static string Describe(ICloudSaveService cloud)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);

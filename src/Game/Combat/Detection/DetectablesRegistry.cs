@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>Everything that wants to be found, in the order in which it came.</summary>
+/// <summary>All objects that can be found, in the order in which they came.</summary>
 public sealed class DetectablesRegistry : Singleton<DetectablesRegistry>
 {
     private readonly List<IDetectable> _detectables = [];
@@ -15,8 +15,8 @@ public sealed class DetectablesRegistry : Singleton<DetectablesRegistry>
 
     public void UnRegister(IDetectable detectable) => _detectables.Remove(detectable);
 
-    /// <param name="filters">What is found passes all of them.</param>
-    /// <param name="into">Is cleared first.</param>
+    /// <param name="filters">The filters that found objects have to pass.</param>
+    /// <param name="into">The list for the result, which is cleared first.</param>
     public void Detect(IReadOnlyList<IGameObjectFilter> filters, List<IDetectable> into)
     {
         into.Clear();

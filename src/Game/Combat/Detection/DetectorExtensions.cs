@@ -5,11 +5,11 @@ public static class DetectorExtensions
 {
     private static readonly PerGame<Lists> Reused = new(static () => new Lists());
 
-    /// <param name="position">The middle.</param>
-    /// <param name="radius">World units.</param>
-    /// <param name="filters">What is found passes all of them.</param>
-    /// <param name="mask">One bit for each layer.</param>
-    /// <param name="results">Is added to, the nearest first; height doesn't count.</param>
+    /// <param name="position">The middle of the circle.</param>
+    /// <param name="radius">The radius in world units.</param>
+    /// <param name="filters">The filters that targets have to pass.</param>
+    /// <param name="mask">One bit for each layer on which it looks.</param>
+    /// <param name="results">The list to which the targets are added, the nearest first; height doesn't count.</param>
     public static void Detect(
         Vector3 position,
         float radius,
@@ -32,7 +32,7 @@ public static class DetectorExtensions
         }
         foreach (var (target, _) in found)
             results.Add(target);
-        // What they still held would keep its whole cave in memory.
+        // Objects that stay in these lists would keep a whole cave in memory.
         colliders.Clear();
         found.Clear();
     }

@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>Gives the detector beside it a name by which others can use it, too.</summary>
+/// <summary>Gives the detector beside it a name by which other objects can use it, too.</summary>
 public sealed class DetectorIdentifier : Component
 {
     public required string Id { get; init; }

@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>Can be found while it is alive.</summary>
+/// <summary>Lets its object be found while it is alive.</summary>
 public sealed class HealthDetectableObject : Component, IDetectable, IMakeUndetectableForWhile
 {
     private IHealth _health = null!;

@@ -1,18 +1,18 @@
 namespace Torvik.Combat;
 
-/// <summary>Something that enemies, skills and others look for.</summary>
+/// <summary>An object that enemies, skills and others look for.</summary>
 public interface IDetectable
 {
     GameObject GameObject { get; }
 
-    /// <summary>It wants to be found now.</summary>
+    /// <summary>True if it can be found now.</summary>
     bool IsDetectable { get; }
 
     /// <summary>Raised when <see cref="IsDetectable"/> may have changed.</summary>
     event Action<IDetectable>? DetectionChanged;
 }
 
-/// <summary>Can hide for a moment.</summary>
+/// <summary>An object that can hide for a moment.</summary>
 public interface IMakeUndetectableForWhile
 {
     void MakeUndetectableForWhile(float seconds);

@@ -1,17 +1,17 @@
 namespace Torvik.Combat;
 
-/// <summary>Knows what is near.</summary>
+/// <summary>Knows which objects are near.</summary>
 public interface IDetector
 {
     GameObject GameObject { get; }
 
     bool IsAnyDetected { get; }
 
-    /// <summary>In the order in which they were found.</summary>
+    /// <summary>The objects that it knows of, in the order in which they were found.</summary>
     IReadOnlyList<IDetectable> AllDetected { get; }
 
     IDetectable? GetClosest();
 
-    /// <summary>Forgets everything and says so for each.</summary>
+    /// <summary>Forgets all objects and reports that for each.</summary>
     void Clear();
 }

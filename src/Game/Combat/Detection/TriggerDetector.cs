@@ -1,8 +1,8 @@
 namespace Torvik.Combat;
 
 /// <summary>
-/// Knows which objects are inside the trigger collider beside it. They pass the filters on it and below it, unless it is given
-/// others.
+/// Knows which objects are inside the trigger collider beside it. They pass the filters on it and below it, unless it
+/// is given others.
 /// </summary>
 public sealed class TriggerDetector : Component, IDetector
 {
@@ -10,13 +10,13 @@ public sealed class TriggerDetector : Component, IDetector
     private readonly Action<IDetectable> _onDetectionChanged;
     private IReadOnlyList<IGameObjectFilter> _filters = [];
 
-    // Rocks come and go with every step of the player.
+    // The delegate is made once: rocks come and go with every step of the player.
     public TriggerDetector() => _onDetectionChanged = OnDetectionChanged;
 
     /// <summary>The layers on which it looks.</summary>
     public uint Mask { get; set; } = Layers.All;
 
-    /// <summary>Forgets everything when it is disabled.</summary>
+    /// <summary>True if it forgets everything when it is disabled.</summary>
     public bool ClearOnDisabled { get; set; }
 
     public bool IsAnyDetected => _detected.Count > 0;
@@ -51,7 +51,7 @@ public sealed class TriggerDetector : Component, IDetector
             Remove(_detected[0]);
     }
 
-    /// <summary>Forgets one, as if it had left.</summary>
+    /// <summary>Forgets one object, as if it had left.</summary>
     public void Remove(IDetectable detectable)
     {
         if (!_detected.Remove(detectable))
@@ -61,14 +61,14 @@ public sealed class TriggerDetector : Component, IDetector
         ObjectLostDetection?.Invoke(detectable);
     }
 
-    /// <summary>Whoever is inside and was hidden when it came is noticed now.</summary>
+    /// <summary>Looks again, so that it also notices objects that were hidden when they came in.</summary>
     public void LookAgain()
     {
-        // Eyes that are shut will see the player when they open.
+        // A detector that is switched off will see the player when it is switched on.
         if (!IsActive)
             return;
 
-        // A collider that comes back meets everything inside it anew.
+        // A collider that is switched on again meets everything inside it anew.
         var collider = Need<Collider>();
         collider.Enabled = false;
         collider.Enabled = true;

@@ -9,11 +9,11 @@ public sealed class BuffInfo : ConfigAssetWithId
     {
         SolidValue,
 
-        /// <summary>Of the base value: .2 adds a fifth of it.</summary>
+        /// <summary>A part of the base value: .2 adds a fifth of it.</summary>
         Percentage,
     }
 
-    /// <summary>One of <see cref="StatsNames"/>.</summary>
+    /// <summary>The number that it changes: one of <see cref="StatsNames"/>.</summary>
     public string StatId { get; set; } = "";
 
     public float Value { get; set; }

@@ -1,11 +1,11 @@
 namespace Torvik.Combat;
 
-/// <summary>An effect at work on somebody.</summary>
-/// <param name="damageBase">What the multiples of the effect's damage are multiples of.</param>
-/// <param name="author">Whoever has put it on, if anybody has.</param>
+/// <summary>An effect that works on a character.</summary>
+/// <param name="damageBase">The damage that the effect's multiples refer to.</param>
+/// <param name="author">The character that has put it on; null if there is none.</param>
 internal sealed class EffectBase(EffectInfo info, IHealth health, float damageBase, GameObject? author)
 {
-    /// <summary>Between two damages of an effect that does not say how many there are.</summary>
+    /// <summary>Seconds between two damages of an effect that does not say how many there are.</summary>
     private const float ShortestInterval = 1 / 60f;
 
     private readonly EffectParamsStruct _params = info.EffectParams;
@@ -48,14 +48,14 @@ internal sealed class EffectBase(EffectInfo info, IHealth health, float damageBa
             Stop();
     }
 
-    // By the number that is due, not by a timer that starts anew: slow machines lose none.
+    // The number of damages that are due counts, and not a timer that starts anew: so slow machines lose none.
     private void DamageInBetween()
     {
         if (_params.MultiplierDmgDuring == 0)
             return;
 
         var interval = _params.DmgCounts > 0 ? DamageEnd / _params.DmgCounts : ShortestInterval;
-        // At the end all of them are due: the intervals don't always add up to the whole time exactly.
+        // At the end all of them are due: the intervals don't always add up to exactly the whole time.
         var due =
             _params.DmgCounts > 0 && _elapsed >= DamageEnd
                 ? _params.DmgCounts

@@ -1,16 +1,19 @@
 namespace Torvik.Combat;
 
-/// <summary>Shows the effects on a character: as icons on its health bar, and as what burns or sparkles on it.</summary>
+/// <summary>
+/// Shows the effects on a character: by icons on its health bar, and by what burns or sparkles on it.
+/// </summary>
 public sealed class EffectRepresentation : Component
 {
     private readonly List<EffectInfo> _activeEffects = [];
 
-    // An effect that is taken off and put on anew in the same frame is there twice for a moment.
+    // This is a list because an effect that is taken off and put on again in the same frame is there twice for a
+    // moment.
     private readonly List<(EffectInfo Effect, PoolData Pool, GameObject Visual)> _visuals = [];
     private EffectsHandler _handler = null!;
     private IHealthPresenter? _presenter;
 
-    /// <summary>What the effects are seen on; unset, the character's own object.</summary>
+    /// <summary>The object on which the effects are seen; null for the character's own.</summary>
     public GameObject? EffectParent { get; set; }
 
     protected override void OnCreate()

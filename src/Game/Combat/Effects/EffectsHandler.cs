@@ -4,7 +4,7 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Combat;
 
-/// <summary>Lets effects work on the character beside it, until their time or the character's is over.</summary>
+/// <summary>Lets effects work on the character beside it, until their time is over or it dies.</summary>
 [Order(-15)]
 public sealed class EffectsHandler : Component
 {
@@ -14,19 +14,27 @@ public sealed class EffectsHandler : Component
     private StatisticsManager? _statistics;
     private IHealth _health = null!;
 
-    /// <summary>Effects on the player do their damage as it is written; on others it grows with the player's.</summary>
+    /// <summary>
+    /// True for the player. Effects on him do their damage as it is written; on others it grows with the player's
+    /// damage.
+    /// </summary>
     public bool IsPlayer { get; set; }
 
-    /// <summary>What effects on others multiply, if this game's player puts them on.</summary>
+    /// <summary>The damage that effects on others multiply, if this game's player puts them on.</summary>
     public static float Strength => PlayerFacade.Instance?.StatHandler?.DamageWith(ToolType.Weapon) ?? 1;
 
     public event Action<EffectInfo>? EffectAdded;
     public event Action<EffectInfo>? EffectRemoved;
 
-    /// <summary>Lets chance decide. Nobody has the same effect twice, and the dead have none.</summary>
-    /// <param name="effect">Null does nothing.</param>
-    /// <param name="strength">See <see cref="Strength"/>; null for that of this game's player.</param>
-    /// <param name="author">Whoever is to blame for what it does.</param>
+    /// <summary>
+    /// Puts an effect on, if chance lets it take hold. A character never has the same effect twice, and a dead one has
+    /// none.
+    /// </summary>
+    /// <param name="effect">The effect; null does nothing.</param>
+    /// <param name="strength">
+    /// The damage that it multiplies; null for <see cref="Strength"/>, that of this game's player.
+    /// </param>
+    /// <param name="author">The character to blame for what the effect does.</param>
     /// <returns>Whether it took hold.</returns>
     public bool TryAddEffect(EffectInfo? effect, float? strength = null, GameObject? author = null)
     {
@@ -39,7 +47,7 @@ public sealed class EffectsHandler : Component
         return true;
     }
 
-    /// <summary>In any case.</summary>
+    /// <summary>Puts an effect on in any case.</summary>
     /// <inheritdoc cref="TryAddEffect"/>
     public void AddEffect(EffectInfo effect, float? strength = null, GameObject? author = null)
     {
@@ -52,8 +60,8 @@ public sealed class EffectsHandler : Component
     }
 
     /// <summary>
-    /// Lets an effect be seen that works in another game of a match. No longer than it lasts: while the server is silent,
-    /// nobody tells of its end.
+    /// Shows an effect that works in another game of a match, but no longer than it lasts: while the server is silent,
+    /// nothing reports its end.
     /// </summary>
     internal void Show(EffectInfo effect, bool isOn)
     {
@@ -67,17 +75,17 @@ public sealed class EffectsHandler : Component
             Hide(index);
     }
 
-    /// <summary>Nothing is seen any more of what works in another game.</summary>
+    /// <summary>Stops showing effects that work in another game.</summary>
     internal void EndShown()
     {
         while (_shown.Count > 0)
             Hide(0);
     }
 
-    /// <summary>Ends it at the next frame.</summary>
+    /// <summary>Ends an effect in the next frame.</summary>
     public void TryRemoveEffect(EffectInfo effect) => Find(effect)?.Stop();
 
-    /// <summary>Its time and its damage stand still until it is resumed. What it changes of the numbers stays.</summary>
+    /// <summary>Stops an effect's time and damage until it is resumed. Its changes of the numbers stay.</summary>
     public void PauseEffect(EffectInfo effect) => Find(effect)?.IsPaused = true;
 
     public void ResumeEffect(EffectInfo effect) => Find(effect)?.IsPaused = false;
@@ -91,7 +99,7 @@ public sealed class EffectsHandler : Component
         RecalculateBuffs();
     }
 
-    /// <summary>What all buffs together add to a number.</summary>
+    /// <summary>The sum that all buffs together add to a number.</summary>
     public float GetBuffValueByStatId(string statId)
     {
         var sum = 0f;
@@ -114,12 +122,12 @@ public sealed class EffectsHandler : Component
     {
         if (_statistics is null)
             return;
-        // What adds a part of a base value adds more once that grows.
+        // A buff that adds a part of a base value adds more once that value grows.
         foreach (var statistic in _statistics.StatList)
             statistic.ValueChanged += (_, _) => RecalculateBuff(statistic);
     }
 
-    // By index: damage may put further effects on.
+    // The loop goes by index, because damage may add further effects.
     protected override void OnFrame()
     {
         for (var i = 0; i < _activeEffects.Count; i++)

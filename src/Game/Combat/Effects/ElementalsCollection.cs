@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>The families that effects belong to by their <see cref="EffectInfo.ElementalType"/>.</summary>
+/// <summary>The families to which effects belong, by their <see cref="EffectInfo.ElementalType"/>.</summary>
 public sealed class ElementalsCollection : ConfigAssetSingleton<ElementalsCollection>
 {
     public IReadOnlyList<ElementalRepresentation> List { get; set; } = [];
@@ -10,16 +10,16 @@ public sealed class ElementalsCollection : ConfigAssetSingleton<ElementalsCollec
         List.FirstOrDefault(elemental => elemental.ElementalId == elementalId);
 }
 
-/// <summary>How all effects of a family are shown that don't say it themselves.</summary>
+/// <summary>How effects of a family are shown, unless an effect has a look of its own.</summary>
 public sealed record ElementalRepresentation(string ElementalId)
 {
-    /// <summary>What is seen on the character.</summary>
+    /// <summary>The pool of what is seen on the character.</summary>
     public PoolData? PoolData { get; init; }
 
-    /// <summary>For the row beside the health bar.</summary>
+    /// <summary>The icon for the row beside the health bar.</summary>
     public Sprite? ElementalIcon { get; init; }
 
-    /// <summary>Lies over the bar itself, in <see cref="HealthBarColor"/>.</summary>
+    /// <summary>An overlay for the bar itself, in <see cref="HealthBarColor"/>.</summary>
     public Sprite? HpOverlay { get; init; }
 
     public Color HealthBarColor { get; init; } = Color.White;

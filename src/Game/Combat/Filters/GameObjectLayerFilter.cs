@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>Passes what lies on some layers.</summary>
+/// <summary>Passes objects on some layers.</summary>
 public sealed class GameObjectLayerFilter : Component, IGameObjectFilter
 {
     /// <summary>One bit for each layer.</summary>

@@ -1,6 +1,8 @@
 namespace Torvik.Combat;
 
-/// <summary>Says whether its owner may hit or find an object. An owner with several asks them all.</summary>
+/// <summary>
+/// Says whether its owner may hit or find an object. If the owner has several filters, all have to agree.
+/// </summary>
 public interface IGameObjectFilter
 {
     bool IsPassing(GameObject candidate);
@@ -8,7 +10,7 @@ public interface IGameObjectFilter
 
 public static class GameObjectFilters
 {
-    /// <summary>No filters let everything pass.</summary>
+    /// <summary>Whether an object passes all filters. Without filters everything passes.</summary>
     public static bool ArePassing(this IReadOnlyList<IGameObjectFilter> filters, GameObject candidate)
     {
         for (var i = 0; i < filters.Count; i++)

@@ -11,7 +11,7 @@ public sealed class GameObjectContainsTeamFilter : Component, IGameObjectFilter
         candidate.Get<ITeamMember>() is { } member && ContainsTeams.Contains(member.Team);
 }
 
-/// <summary>Passes everything but the members of some teams: rocks belong to none and always pass.</summary>
+/// <summary>Passes everything but the members of some teams. Rocks belong to no team and always pass.</summary>
 public sealed class GameObjectIgnoreTeamFilter : Component, IGameObjectFilter
 {
     public List<int> IgnoreTeams { get; set; } = [];

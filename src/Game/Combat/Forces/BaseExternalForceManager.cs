@@ -1,12 +1,12 @@
 namespace Torvik.Combat.Forces;
 
-/// <summary>Adds up all that pushes a character, up to a limit, and lets the character move by the sum.</summary>
+/// <summary>Adds up all forces on a character, up to a limit, and lets the character move by the sum.</summary>
 public abstract class BaseExternalForceManager : Component, IExternalForceManager
 {
     private readonly List<IForce> _forces = [];
     private bool _areForcesEnabled = true;
 
-    /// <summary>Units a second. However many push, it won't be flung faster.</summary>
+    /// <summary>The highest speed in world units a second, however many forces there are.</summary>
     public float ForceCap { get; set; } = 30;
 
     public void ApplyExternalForce(IForce force)

@@ -1,8 +1,8 @@
 namespace Torvik.Combat.Forces;
 
-/// <summary>A shove that dies away evenly.</summary>
-/// <param name="start">Units a second.</param>
-/// <param name="drag">Lost in each physics step, the first one too.</param>
+/// <summary>A push that fades evenly.</summary>
+/// <param name="start">The speed at first, in world units a second.</param>
+/// <param name="drag">The speed that is lost in each physics step, also in the first.</param>
 public sealed class DragForce(Vector3 start, float drag) : IForce
 {
     private const float FramesPerSecond = 60;

@@ -1,18 +1,22 @@
 namespace Torvik.Combat.Forces;
 
 /// <summary>
-/// Pulls, throws and blows about whoever has an <see cref="IExternalForceManager"/>. Nothing happens to others. Forces
-/// are in units a second and keep their direction, wherever their source goes.
+/// Pulls, throws and blows about objects that have an <see cref="IExternalForceManager"/>. It does nothing to others.
+/// Forces are in world units a second and keep their direction, wherever their source goes.
 /// </summary>
 public static class ExternalForceApplier
 {
-    /// <param name="forceValue">Positive pulls to the source, negative pushes away from it.</param>
+    /// <param name="forceValue">
+    /// The speed: a positive one pulls to the source, a negative one pushes away from it.
+    /// </param>
     public static Vector3 CalculateForce(Vector3 target, Vector3 source, float forceValue) =>
         (source - target).Normalized() * forceValue;
 
-    /// <param name="forceValue">Positive pulls to the source, negative pushes away from it.</param>
-    /// <param name="fieldCurve">What is left of the force by the part of the radius, 0 to 1.</param>
-    /// <param name="radius">Beyond it there is no force.</param>
+    /// <param name="forceValue">
+    /// The speed: a positive one pulls to the source, a negative one pushes away from it.
+    /// </param>
+    /// <param name="fieldCurve">What is left of the force at each part of the radius, 0 to 1.</param>
+    /// <param name="radius">The distance beyond which there is no force.</param>
     public static Vector3 CalculateForce(
         Vector3 target,
         Vector3 source,
@@ -27,7 +31,7 @@ public static class ExternalForceApplier
             : CalculateForce(target, source, forceValue * fieldCurve.At(distance / radius));
     }
 
-    /// <summary>For one physics step.</summary>
+    /// <summary>Applies a force for one physics step.</summary>
     public static void ApplyOneUseForce(GameObject target, Vector3 force) => Apply(target, new OneUseForce(force));
 
     /// <inheritdoc cref="FrameUseForce"/>

@@ -1,15 +1,15 @@
 namespace Torvik.Combat.Forces;
 
-/// <summary>Whoever can be pushed, pulled and blown about.</summary>
+/// <summary>An object that can be pushed, pulled and blown about.</summary>
 public interface IExternalForceManager
 {
     Transform Transform { get; }
 
-    /// <summary>Does nothing while forces are disabled.</summary>
+    /// <summary>Adds a force. It does nothing while forces are disabled.</summary>
     void ApplyExternalForce(IForce force);
 
     void EnableExternalForces();
 
-    /// <summary>Also forgets the forces that are at work.</summary>
+    /// <summary>Switches forces off, and forgets those that are at work.</summary>
     void DisableExternalForces();
 }

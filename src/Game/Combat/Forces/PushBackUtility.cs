@@ -8,9 +8,9 @@ public static class PushBackUtility
     /// <summary>A push lasts for this many sixtieths of a second.</summary>
     private const float Length = 10;
 
-    /// <param name="target">Nothing happens if it can't be pushed.</param>
-    /// <param name="origin">What it is pushed away from.</param>
-    /// <param name="pushForce">Units a second, at first.</param>
+    /// <param name="target">The object to push; nothing happens if it can't be pushed.</param>
+    /// <param name="origin">The place from which it is pushed away.</param>
+    /// <param name="pushForce">The speed at first, in world units a second.</param>
     /// <param name="angleOffset">Degrees by which it flies off the straight way.</param>
     public static void Push(GameObject target, Vector3 origin, float pushForce, float angleOffset = 0)
     {
@@ -22,7 +22,7 @@ public static class PushBackUtility
         pushed.Push(way, pushForce, pushForce / Length);
     }
 
-    /// <summary>Where a push by that distance would end: before a wall, and on walkable ground.</summary>
+    /// <summary>Where a push by that distance would end: in front of a wall, and on walkable ground.</summary>
     public static Vector3 CheckDestination(GameObject target, Vector3 direction, float distance)
     {
         var from = target.Transform.Position;

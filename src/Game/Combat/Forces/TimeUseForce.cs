@@ -1,7 +1,7 @@
 namespace Torvik.Combat.Forces;
 
-/// <summary>Works for a while.</summary>
-/// <param name="start">Units a second.</param>
+/// <summary>A force that works for a while.</summary>
+/// <param name="start">The speed at first, in world units a second.</param>
 /// <param name="duration">Seconds.</param>
 /// <param name="forceCurve">
 /// What each physics step leaves of the force of the step before, by the part of the time that is over, 0 to 1.

@@ -5,13 +5,13 @@ public sealed class GlobalHealthBarView : MonoSingleton<GlobalHealthBarView>
 {
     public bool IsAnyShown => Foot is not null;
 
-    /// <summary>Where the lowest of them ends, in pixels from the top of the screen; null while none is shown.</summary>
+    /// <summary>Where the lowest bar ends, in pixels from the top of the screen; null while none is shown.</summary>
     public float? Foot => FindFoot(MathF.Max);
 
-    /// <summary>Where the uppermost ends: it stays there, however many come and go below.</summary>
+    /// <summary>Where the uppermost bar ends. It stays there, however many come and go below.</summary>
     public float? FirstFoot => FindFoot(MathF.Min);
 
-    // The picture asks in each frame of a fight.
+    // This is a plain loop, because the camera asks in each frame of a fight.
     private float? FindFoot(Func<float, float, float> choose)
     {
         float? foot = null;

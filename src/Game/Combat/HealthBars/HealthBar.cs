@@ -3,8 +3,8 @@ using Torvik.Ui;
 namespace Torvik.Combat;
 
 /// <summary>
-/// Shows anybody's health: one fill follows at once, a second one behind it slowly, so the gap shows the damage just
-/// taken.
+/// Shows a character's health. One fill follows it at once, a second one behind it slowly, so the gap shows the damage
+/// just taken.
 /// </summary>
 public sealed class HealthBar : Component
 {
@@ -15,19 +15,19 @@ public sealed class HealthBar : Component
 
     public required RectProgressBar HpBar { get; init; }
 
-    /// <summary>The slow one behind.</summary>
+    /// <summary>The slow fill behind.</summary>
     public required RectProgressBar AnimatedHpBar { get; init; }
 
-    /// <summary>What of the first bar has its colour.</summary>
+    /// <summary>The part of the first fill that has its colour.</summary>
     public required Image FillImage { get; init; }
 
-    /// <summary>Seconds that the slow one takes for a whole bar.</summary>
+    /// <summary>Seconds that the slow fill takes for a whole bar.</summary>
     public float AnimationDuration { get; set; } = 1;
 
     public required Label ValueText { get; init; }
     public Label? LevelText { get; init; }
 
-    /// <summary>Shown only with a level.</summary>
+    /// <summary>The badge for the level, shown only if there is one.</summary>
     public GameObject? IconContainer { get; init; }
 
     /// <summary>
@@ -39,7 +39,7 @@ public sealed class HealthBar : Component
     public Image? Arrow { get; init; }
     public HealthBarSelectorHighlighter? Highlighter { get; init; }
 
-    /// <summary>Null for bars that don't show effects.</summary>
+    /// <summary>The icons of effects; null for bars that don't show them.</summary>
     public UIEffectHealthBarManager? EffectManager { get; init; }
 
     [Runtime]
@@ -50,9 +50,9 @@ public sealed class HealthBar : Component
 
     public event Action? OnMaxHealthChange;
 
-    /// <param name="maxHealth">A full bar.</param>
-    /// <param name="currentHealth">What is left.</param>
-    /// <param name="level">-1: without one.</param>
+    /// <param name="maxHealth">The health of a full bar.</param>
+    /// <param name="currentHealth">The present health.</param>
+    /// <param name="level">The level; -1 for none.</param>
     public void SetupValues(int maxHealth, int currentHealth, int level = -1)
     {
         CurrentHealth = currentHealth;
@@ -91,7 +91,7 @@ public sealed class HealthBar : Component
         _isAnimating = false;
     }
 
-    /// <summary>To be called when the bar has been given another size.</summary>
+    /// <summary>Call this when the bar has been given another size.</summary>
     public void SetUpBars()
     {
         SetUp(HpBar);
@@ -117,7 +117,7 @@ public sealed class HealthBar : Component
         ToggleValueText(false);
     }
 
-    // Pooled: the next owner begins with the bar's own colour.
+    // The bar goes back to its pool: the next owner begins with the bar's own colour.
     protected override void OnDisable() => RestoreDefaultFillColor();
 
     private float Share => MaxHealth > 0 ? Math.Clamp(CurrentHealth / (float)MaxHealth, 0, 1) : 0;
@@ -143,6 +143,6 @@ public sealed class HealthBar : Component
         AnimatedHpBar.SetFill(share, IProgressBar.Animation.Clamped, QuickFill);
     }
 
-    // A blow takes more than is left.
+    // A blow can take more than is left, and the number must not be negative.
     private void WriteValue() => ValueText.Text = Math.Max(CurrentHealth, 0).ToString();
 }

@@ -2,7 +2,7 @@ using Torvik.Localization;
 
 namespace Torvik.Combat;
 
-/// <summary>Says whose health a bar shows.</summary>
+/// <summary>Writes on a bar whose health it shows.</summary>
 public sealed class HealthBarName : Component
 {
     public required LocalizationRichTextLabel NameText { get; init; }

@@ -6,7 +6,7 @@ public sealed class HealthBarPulsate : Component
     private bool _isPulsating;
     private float _timer;
 
-    /// <summary>Seconds of one beat.</summary>
+    /// <summary>Seconds for each beat.</summary>
     public float PulsateDuration { get; set; } = 0.5f;
 
     /// <summary>The size in the course of a beat.</summary>

@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>The frame round the bar of whoever is aimed at.</summary>
+/// <summary>The frame round the bar of the enemy that the player aims at.</summary>
 public sealed class HealthBarSelectorHighlighter : Component
 {
     public required GameObject Highlighter { get; init; }

@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Combat;
 
-/// <summary>A badge with somebody's level.</summary>
+/// <summary>A badge with a character's level.</summary>
 public sealed class LevelWorldSpaceUIElement : WorldSpaceUIElement
 {
     public required Label LevelText { get; init; }

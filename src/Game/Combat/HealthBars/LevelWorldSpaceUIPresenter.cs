@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Combat;
 
-/// <summary>Hangs a badge with its level over its owner, while that one is about.</summary>
+/// <summary>Hangs a badge with its level over its owner, while the owner is active.</summary>
 public sealed class LevelWorldSpaceUIPresenter : Component
 {
     private LevelWorldSpaceUIElement? _badge;
@@ -19,7 +19,7 @@ public sealed class LevelWorldSpaceUIPresenter : Component
         _badge?.SetLevel(level);
     }
 
-    /// <summary>Such as that of its team.</summary>
+    /// <summary>Sets the colour of the badge, for example that of the team.</summary>
     public void ModifyFillColor(Color color)
     {
         _color = color;
@@ -28,7 +28,7 @@ public sealed class LevelWorldSpaceUIPresenter : Component
 
     public void Show() => _badge?.Show();
 
-    /// <summary>Until it is shown again, or its owner is enabled anew.</summary>
+    /// <summary>Hides the badge until it is shown again, or its owner is enabled anew.</summary>
     public void Hide() => _badge?.Hide();
 
     public void SetOpacity(float opacity) => _badge?.SetOpacity(opacity);

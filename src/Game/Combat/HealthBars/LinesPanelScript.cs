@@ -1,7 +1,7 @@
 namespace Torvik.Combat;
 
 /// <summary>
-/// Divides a bar by lines that stand for fixed amounts of health. Where they would stand too close, long ones take the
+/// Divides a bar by lines that stand for fixed amounts of health. If they would stand too close, long lines take the
 /// place of several.
 /// </summary>
 public sealed class LinesPanelScript : Component
@@ -12,8 +12,8 @@ public sealed class LinesPanelScript : Component
     public required PoolData ShortLinePool { get; init; }
     public required PoolData LongLinePool { get; init; }
 
-    /// <param name="config">How many lines, and for how much health.</param>
-    /// <param name="health">What the whole bar stands for.</param>
+    /// <param name="config">The number of lines, and the health between them.</param>
+    /// <param name="health">The health of the whole bar.</param>
     public void Setup(LinesPanel config, int health)
     {
         Clear();
@@ -35,7 +35,7 @@ public sealed class LinesPanelScript : Component
         _longLines.Clear();
     }
 
-    /// <returns>The number of lines, and every how many-th of them is long.</returns>
+    /// <returns>The number of lines, and how many of them there are for each long one.</returns>
     internal static (int Count, int LongEvery) CalculateLines(LinesPanel config, int health)
     {
         var lines = config.LineStep > 0 ? health / config.LineStep : 0;
@@ -62,10 +62,10 @@ public sealed class LinesPanelScript : Component
         return line;
     }
 
-    /// <param name="MaxLinesCount">On the whole bar.</param>
-    /// <param name="LineStep">Health from one line to the next.</param>
-    /// <param name="LongToShortRate">Every how many-th line is long.</param>
-    /// <param name="MoreLongLinesAfterFull">Raises the share of long lines until all find room.</param>
+    /// <param name="MaxLinesCount">The most lines on the whole bar.</param>
+    /// <param name="LineStep">The health from one line to the next.</param>
+    /// <param name="LongToShortRate">The number of lines for each long one.</param>
+    /// <param name="MoreLongLinesAfterFull">True if the part of long lines grows until all have room.</param>
     public readonly record struct LinesPanel(
         int MaxLinesCount,
         int LineStep,

@@ -1,15 +1,15 @@
 namespace Torvik.Combat;
 
-/// <summary>The row of small icons on a health bar that says what is going on with its owner.</summary>
+/// <summary>The row of small icons on a health bar that shows the effects on its owner.</summary>
 public sealed class UIEffectHealthBarManager : Component
 {
-    /// <summary>As many effects can be shown at once.</summary>
+    /// <summary>The icons; there can't be more effects in the row.</summary>
     public required IReadOnlyList<Image> EffectIcons { get; init; }
 
-    /// <summary>Over the bar itself: shows the first family that has something for it.</summary>
+    /// <summary>An overlay for the bar itself. It belongs to the first family of effects that has one.</summary>
     public required Image HealthBarOverlay { get; init; }
 
-    /// <summary>Shows the first effects that have an icon; those of one family share theirs.</summary>
+    /// <summary>Shows the first effects that have an icon; effects of one family share theirs.</summary>
     public void RefreshBasedOnEffectsList(IReadOnlyList<EffectInfo> effects)
     {
         ClearEffects();
@@ -35,7 +35,7 @@ public sealed class UIEffectHealthBarManager : Component
         HealthBarOverlay.GameObject.Active = false;
     }
 
-    // Pooled: the next owner begins without effects.
+    // The bar comes from a pool: the next owner begins without effects.
     protected override void OnEnable() => ClearEffects();
 
     private void ShowOverlay(Sprite overlay, Color color)

@@ -6,7 +6,7 @@ public sealed class ExplodingProjectile : Projectile
     private HitInfo _info;
     private IReadOnlyList<IGameObjectFilter> _filters = [];
 
-    /// <summary>Of objects with an <see cref="Explosion"/>.</summary>
+    /// <summary>The pool of objects with an <see cref="Explosion"/>.</summary>
     public required PoolData ExplosionPool { get; set; }
 
     public float ExplosionRadius { get; set; } = 5;

@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>Hits everybody within its reach at once, whatever the distance.</summary>
+/// <summary>Hits everybody within its reach at once, equally hard at every distance.</summary>
 public sealed class Explosion : Component
 {
     private const int MostHits = 24;
@@ -18,10 +18,10 @@ public sealed class Explosion : Component
     /// <summary>Seconds until its smoke is gone.</summary>
     public float DisposeDelay { get; set; } = 6;
 
-    /// <summary>For what is heard and felt; tells what it sends to everybody in reach.</summary>
+    /// <summary>Raised with the hit that it sends to everybody in reach, for sounds and shakes.</summary>
     public Signal<HitInfo> OnExploded { get; } = [];
 
-    /// <param name="tell">Called for each target, with what it was sent.</param>
+    /// <param name="tell">Called for each target, with the hit that it got.</param>
     public void Explode(
         Vector3 position,
         float radius,

@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>Shows that a projectile is fired.</summary>
+/// <summary>Plays particles when a projectile is fired.</summary>
 public sealed class PlayFireParticles : Component, IProjectileFireComponent
 {
     public required ParticleSystem FireParticles { get; init; }
@@ -8,7 +8,7 @@ public sealed class PlayFireParticles : Component, IProjectileFireComponent
     public void OnFire() => FireParticles.Play();
 }
 
-/// <summary>Shows that it has hit.</summary>
+/// <summary>Plays particles when it has hit.</summary>
 public sealed class PlayHitParticles : Component, IProjectileHitComponent
 {
     public required ParticleSystem HitParticles { get; init; }
@@ -16,7 +16,7 @@ public sealed class PlayHitParticles : Component, IProjectileHitComponent
     public void OnHit() => HitParticles.Play();
 }
 
-/// <summary>Ends what was seen of its flight.</summary>
+/// <summary>Stops the particles of its flight.</summary>
 public sealed class StopParticles : Component, IProjectileHitComponent
 {
     public required ParticleSystem Particles { get; init; }

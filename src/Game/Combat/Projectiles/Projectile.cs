@@ -11,7 +11,7 @@ public abstract class Projectile : Component, IProjectile
     /// <summary>The pool that it belongs to.</summary>
     public required PoolData Pool { get; set; }
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Its speed, in world units a second.</summary>
     public float Speed { get; set; } = 25;
 
     /// <summary>Seconds that even the shortest flight takes.</summary>
@@ -20,13 +20,15 @@ public abstract class Projectile : Component, IProjectile
     /// <summary>How high the arc is.</summary>
     public float Curvature { get; set; } = 1;
 
-    /// <summary>Units that it aims behind its destination: 1 lets the arc go through a target there.</summary>
+    /// <summary>
+    /// World units by which it aims beyond its destination: 1 lets the arc go through a target there.
+    /// </summary>
     public float Overshoot { get; set; } = 1;
 
     /// <summary>One bit for each layer that it can't fly through, such as those of rocks and walls.</summary>
     public uint ObstacleMask { get; set; }
 
-    /// <summary>What bursts out where something stops it. Its object brings itself back.</summary>
+    /// <summary>The pool of an effect where something stops it. Its object goes back there by itself.</summary>
     public PoolData? ObstacleEffectPool { get; set; }
 
     public abstract event Action<HitInfo>? Hit;
@@ -43,7 +45,7 @@ public abstract class Projectile : Component, IProjectile
         OnStarted(info, filters, _arc.Duration);
     }
 
-    /// <summary>Where it comes down.</summary>
+    /// <summary>The place where it comes down.</summary>
     protected Vector3 End => _arc.At(_arc.Duration);
 
     /// <param name="duration">Seconds of the flight.</param>
@@ -52,8 +54,8 @@ public abstract class Projectile : Component, IProjectile
     protected abstract void OnArrived();
 
     /// <summary>
-    /// Goes only as far as the picture is about to show it. One long frame would otherwise carry it past somebody who stands in
-    /// its way.
+    /// Moves it only as far as the next picture is about to show it. One long frame would otherwise carry it past a
+    /// target that stands in its way.
     /// </summary>
     protected override void OnPhysicsStep()
     {
@@ -89,7 +91,7 @@ public abstract class Projectile : Component, IProjectile
             OnArrived();
     }
 
-    /// <summary>Something stood in its way.</summary>
+    /// <summary>Called when an obstacle has stopped it.</summary>
     protected virtual void OnStopped()
     {
         if (ObstacleEffectPool != null)
@@ -98,7 +100,8 @@ public abstract class Projectile : Component, IProjectile
 
     private void MoveTo(Vector3 next)
     {
-        // What falls straight down hangs as it was made: it has no way to look along, and would lie across it.
+        // A thing that falls straight down hangs as it was made: it has no direction to look in, and would lie across
+        // its way.
         const float Steepest = .02f;
 
         var way = next - Transform.Position;

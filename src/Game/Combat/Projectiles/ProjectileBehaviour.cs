@@ -1,8 +1,8 @@
 namespace Torvik.Combat;
 
 /// <summary>
-/// Something that flies, put together from the steps beside it. It says when each has its turn; they move it, hurt by it and
-/// show it. A further life out of a pool begins anew.
+/// A thing that flies, put together from the steps beside it. It calls each step at the right moment. The steps move
+/// it, do its damage and show it. Each life out of a pool begins anew.
 /// </summary>
 public sealed class ProjectileBehaviour : Component
 {
@@ -14,7 +14,7 @@ public sealed class ProjectileBehaviour : Component
     [Runtime]
     public HitInfo Damage { get; set; }
 
-    /// <summary>From where it was fired.</summary>
+    /// <summary>The place from which it was fired.</summary>
     [Runtime]
     public Vector3 StartPoint { get; set; }
 
@@ -31,14 +31,14 @@ public sealed class ProjectileBehaviour : Component
         Fire();
     }
 
-    /// <summary>With what it has been told already.</summary>
+    /// <summary>Fires it, with the values that it was given before.</summary>
     public void Fire()
     {
         foreach (var step in _fireSteps)
             step.OnFire();
     }
 
-    /// <summary>Its flight ends with this physics step.</summary>
+    /// <summary>Ends its flight with this physics step.</summary>
     public void SetHit() => IsHit = true;
 
     protected override void OnCreate()

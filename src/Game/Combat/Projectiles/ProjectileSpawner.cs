@@ -1,19 +1,19 @@
 namespace Torvik.Combat;
 
-/// <summary>Shoots what it has in its pool. What is filtered out by the filters beside it is not hit.</summary>
+/// <summary>Shoots projectiles from its pool. They don't hit objects that the filters beside it hold back.</summary>
 public sealed class ProjectileSpawner : Component, IProjectileSpawner
 {
     private readonly List<IGameObjectFilter> _filters = [];
 
-    /// <summary>Where shots begin.</summary>
+    /// <summary>The place where shots begin.</summary>
     public required Transform ProjectileSpawnPoint { get; init; }
 
-    /// <summary>Of objects with an <see cref="IProjectile"/>.</summary>
+    /// <summary>The pool of the shots: objects with an <see cref="IProjectile"/>.</summary>
     public required PoolData ProjectilesPool { get; init; }
 
     public ParticleSystem? ShootParticle { get; init; }
 
-    /// <summary>What is heard.</summary>
+    /// <summary>Raised with each shot, for its sound.</summary>
     public Signal OnShot { get; } = [];
 
     public void Spawn(Vector3 destination, HitInfo hitInfo)

@@ -16,7 +16,7 @@ public sealed class RollStep : Component, IProjectileFireComponent, IProjectileF
     public float Speed { get; init; } = 12;
     public float Length { get; init; } = 12;
 
-    /// <summary>Degrees a second by which it turns after its target.</summary>
+    /// <summary>Degrees a second by which it turns to its target.</summary>
     public float TurnSpeed { get; init; }
 
     public void OnFire() => _wait = Delay;

@@ -3,7 +3,10 @@ namespace Torvik.Combat;
 /// <summary>Hits by touching, with the <see cref="HitTrigger"/> beside it.</summary>
 public sealed class SimpleProjectile : Projectile
 {
-    /// <summary>The hit box outlasts the flight by this factor, for whoever steps on what lies there.</summary>
+    /// <summary>
+    /// The time for which the hit box works, as a multiple of the flight's: players may step on a shot that lies on the
+    /// ground.
+    /// </summary>
     private const float HitTimeFactor = 1.5f;
 
     private HitTrigger _hitTrigger = null!;
@@ -17,7 +20,7 @@ public sealed class SimpleProjectile : Projectile
     /// <summary>Seconds for which it flies on after its first hit.</summary>
     public float LifetimeAfterHit { get; set; }
 
-    /// <summary>Seconds for which it sticks where it ends, such as a spear. It hurts nobody any more.</summary>
+    /// <summary>Seconds for which it sticks where it ends, as a spear does. It doesn't hurt anybody any more.</summary>
     public float StickSeconds { get; set; }
 
     private bool IsUsedUp => _hitTargets > 0 && (_lifetime <= 0 || _hitTargets >= HowManyTargetsCanHit);
@@ -66,7 +69,8 @@ public sealed class SimpleProjectile : Projectile
         if (_isStuck)
             return;
 
-        // First what has been hit, then on: whoever stands where it comes to now is only met by the next physics step.
+        // Targets that were hit count first, and then it flies on: the next physics step is the first to meet a target
+        // at its new place.
         if (_hitTargets > 0)
             _lifetime -= Time.Delta;
         if (IsUsedUp)

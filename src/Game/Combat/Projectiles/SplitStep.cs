@@ -1,20 +1,22 @@
 namespace Torvik.Combat;
 
-/// <summary>Comes apart where its flight ends, unless it has hurt somebody: smaller ones go on, and share its damage.</summary>
+/// <summary>
+/// Comes apart where its flight ends, unless it has hurt somebody. Its parts fly on, and share its damage.
+/// </summary>
 public sealed class SplitStep : Component, IProjectileHitComponent
 {
     private ProjectileBehaviour _projectile = null!;
 
-    /// <summary>Of objects with a <see cref="ProjectileBehaviour"/>.</summary>
+    /// <summary>The pool of the parts: objects with a <see cref="ProjectileBehaviour"/>.</summary>
     public required PoolData Parts { get; init; }
 
     public int Count { get; init; } = 2;
 
-    /// <summary>Degrees from the way of the first to that of the last.</summary>
+    /// <summary>Degrees from the direction of the first part to that of the last.</summary>
     public float Angle { get; init; } = 80;
 
-    /// <param name="part">Which of them.</param>
-    /// <returns>Degrees to the right of the way on which the whole came.</returns>
+    /// <param name="part">The number of the part, from 0.</param>
+    /// <returns>Degrees to the right of the direction in which the whole came.</returns>
     public float AngleOf(int part) => Count > 1 ? Angle * (part / (Count - 1f) - .5f) : 0;
 
     public void OnHit()

@@ -1,6 +1,8 @@
 namespace Torvik.Combat;
 
-/// <summary>Hurts whoever it touches on its way, by the hit box beside it. Its force is spent with that.</summary>
+/// <summary>
+/// Hurts the first target that it touches on its way, by the hit box beside it. After that it is spent.
+/// </summary>
 public sealed class TouchStep : Component, IProjectileFireComponent, IProjectileHitComponent
 {
     private ProjectileBehaviour _projectile = null!;

@@ -1,6 +1,8 @@
 namespace Torvik.Combat;
 
-/// <summary>Says which side its object is on: 0 unless authored otherwise, <see cref="TeamManager.NeutralTeam"/> on none.</summary>
+/// <summary>
+/// Says which side its object is on: 0 if nothing else was set, <see cref="TeamManager.NeutralTeam"/> for none.
+/// </summary>
 public interface ITeamMember
 {
     int Team { get; }
@@ -10,7 +12,7 @@ public interface ITeamMember
 
 public sealed class TeamMember : Component, ITeamMember
 {
-    /// <summary>At first.</summary>
+    /// <summary>The side at first.</summary>
     public int Team { get; set; }
 
     public event Action<int>? OnTeamChanged;

@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>Shows the side of its object, and shows it anew when the side or the colours change.</summary>
+/// <summary>Shows the side of its object, and updates it when the side or the colours change.</summary>
 public abstract class TeamChangeObserver : Component
 {
     private TeamColorManager? _colors;
@@ -32,13 +32,13 @@ public abstract class TeamChangeObserver : Component
     private void OnColorsChanged() => OnTeamChanged(TeamMember.Team);
 }
 
-/// <summary>Colours the health bar.</summary>
+/// <summary>Shows the side by the colour of the health bar.</summary>
 public sealed class TeamHealthColor : TeamChangeObserver
 {
     protected override void OnTeamChanged(int team) => Need<IHealthPresenter>().ModifyFillColor(ColorOf(team));
 }
 
-/// <summary>Colours the badge with the level.</summary>
+/// <summary>Shows the side by the colour of the badge with the level.</summary>
 public sealed class LevelWorldSpaceUITeamColor : TeamChangeObserver
 {
     protected override void OnTeamChanged(int team) =>

@@ -10,7 +10,7 @@ public sealed class TeamColorManager : MonoSingleton<TeamColorManager>
 
     public event Action? OnColorsChanged;
 
-    /// <returns>White for a team without one.</returns>
+    /// <returns>The team's colour; white if it has none.</returns>
     public Color GetColorForTeam(int team)
     {
         var index = IndexOf(team);

@@ -2,24 +2,24 @@ using Torvik.Hero;
 
 namespace Torvik.Combat;
 
-/// <summary>Which side each player is on.</summary>
+/// <summary>Knows which side each player is on.</summary>
 public sealed class TeamManager : Singleton<TeamManager>
 {
-    /// <summary>Of what belongs to no side.</summary>
+    /// <summary>The team of objects that belong to no side.</summary>
     public const int NeutralTeam = -1;
 
-    /// <summary>Of those who have to do with players only: no side's staff minds them.</summary>
+    /// <summary>The team of enemies that only care about players: no side's staff fights them.</summary>
     public const int Bystanders = -2;
 
-    // In the order in which they were first given a team.
+    // The players, in the order in which they were first given a team.
     private readonly List<(PlayerFacade Player, int Team)> _players = [];
 
     public event Action<PlayerFacade, int>? OnPlayerTeamChanged;
 
-    /// <summary>0 without a player.</summary>
+    /// <summary>The team of this game's player; 0 if there is no player.</summary>
     public int LocalPlayerTeam => PlayerFacade.Instance is { } player ? GetPlayerTeam(player) : 0;
 
-    /// <summary>The player's own blows and detectors leave that team alone from now on.</summary>
+    /// <summary>Puts a player on a team. From now on his blows and detectors ignore that team.</summary>
     public void SetTeam(PlayerFacade player, int team)
     {
         TeamSetter.Set(player.GameObject, team);
@@ -32,7 +32,7 @@ public sealed class TeamManager : Singleton<TeamManager>
         OnPlayerTeamChanged?.Invoke(player, team);
     }
 
-    /// <returns>0 also for a player without a team.</returns>
+    /// <returns>The player's team; 0 if he has none.</returns>
     public int GetPlayerTeam(PlayerFacade player) => _players.Find(entry => entry.Player == player).Team;
 
     public bool IsPlayerOnAnyTeam(PlayerFacade player) => _players.Exists(entry => entry.Player == player);
@@ -47,6 +47,6 @@ public sealed class TeamManager : Singleton<TeamManager>
         return [.. _players.Where(entry => entry.Team == team).Select(entry => entry.Player)];
     }
 
-    /// <summary>With them each match would keep its whole place.</summary>
+    /// <summary>Forgets players who are gone. With them each match would stay in memory with its whole map.</summary>
     private void ForgetThoseWhoHaveGone() => _players.RemoveAll(static entry => !entry.Player.Exists());
 }

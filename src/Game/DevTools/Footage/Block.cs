@@ -1,11 +1,13 @@
 namespace Torvik.DevTools.Footage;
 
-/// <summary>A piece of ground with rock round it. Where a wall is left out, one gets to the next block.</summary>
+/// <summary>
+/// A piece of ground with rock round it. Where a wall is left out, the player can walk to the next block.
+/// </summary>
 public sealed class Block : Component
 {
     public required BlockSize Size { get; init; }
 
-    /// <summary>One for each <see cref="DirectionNames"/>, in their order.</summary>
+    /// <summary>The walls, one for each of the <see cref="DirectionNames"/>, in their order.</summary>
     public required IReadOnlyList<WallInfo> Walls { get; init; }
 
     public void Open(params ReadOnlySpan<DirectionNames> sides)
@@ -14,7 +16,7 @@ public sealed class Block : Component
             Walls[(int)side].IsActive = false;
     }
 
-    /// <summary>Takes the place of another block: what was open stays open.</summary>
+    /// <summary>Takes over the openings of another block that it replaces.</summary>
     public void ReplaceDataInWalls(Block other)
     {
         for (var i = 0; i < Walls.Count; i++)
@@ -30,7 +32,7 @@ public enum BlockSize
     Square,
 }
 
-/// <summary>Seen from above, the north being the top.</summary>
+/// <summary>The directions seen from above, with the north at the top.</summary>
 public enum DirectionNames
 {
     Top,
@@ -43,7 +45,7 @@ public enum DirectionNames
     TopLeft,
 }
 
-/// <param name="rocks">What is seen of it, and what stops feet.</param>
+/// <param name="rocks">The visible rocks, which also stop the player.</param>
 public sealed class WallInfo(GameObject rocks)
 {
     public bool IsActive

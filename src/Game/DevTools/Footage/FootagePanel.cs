@@ -23,10 +23,10 @@ public sealed class FootagePanel : TestingPanel
 
     public required SandboxLoader Loader { get; init; }
 
-    /// <summary>A finger where the screen is touched.</summary>
+    /// <summary>A finger that is shown where the screen is touched.</summary>
     public required GameObject Finger { get; init; }
 
-    /// <summary>A light that goes along with the player.</summary>
+    /// <summary>A light that follows the player.</summary>
     public required GameObject Spotlight { get; init; }
 
     protected override float Height => _isDressing ? 900 : 630;
@@ -114,7 +114,7 @@ public sealed class FootagePanel : TestingPanel
         Loader.UpdateFadeRatio(_ratio.Value);
     }
 
-    /// <summary>All things of one kind.</summary>
+    /// <summary>All items of one kind.</summary>
     private sealed record Shelf(List<InventoryItem> Items)
     {
         public IReadOnlyList<string> Names { get; } = [.. Items.Select(static item => item.Id)];

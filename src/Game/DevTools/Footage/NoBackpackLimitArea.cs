@@ -3,7 +3,7 @@ using Torvik.Items;
 
 namespace Torvik.DevTools.Footage;
 
-/// <summary>While the player is here, the backpack holds everything.</summary>
+/// <summary>Lets the backpack hold everything while the player is here.</summary>
 public sealed class NoBackpackLimitArea : LayerTrigger
 {
     protected override uint LayerMask => Layers.Mask(PlayerFacade.BodyLayer);

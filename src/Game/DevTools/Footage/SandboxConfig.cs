@@ -3,7 +3,7 @@ using Torvik.Lighting;
 
 namespace Torvik.DevTools.Footage;
 
-/// <summary>What the stage for footage can be made of.</summary>
+/// <summary>The things that can be put on the stage for footage.</summary>
 public sealed class SandboxConfig : ConfigAssetSingleton<SandboxConfig>
 {
     public IReadOnlyList<CaveLoadSettings> CaveList { get; set; } = [];

@@ -10,8 +10,8 @@ using Torvik.Travel;
 namespace Torvik.DevTools.Footage;
 
 /// <summary>
-/// A stage for footage: its blocks, its bridge and its boss are swapped where they stand, and whole floors come beside it.
-/// What is dug and built here is forgotten; what the player earns is not.
+/// A stage for footage: its blocks, its bridge and its boss can be replaced in their places, and whole floors are
+/// loaded beside it. Everything that is dug and built here is forgotten, but the player keeps what he earns.
 /// </summary>
 public sealed class SandboxLoader : MonoSingleton<SandboxLoader>, ICave
 {
@@ -22,28 +22,30 @@ public sealed class SandboxLoader : MonoSingleton<SandboxLoader>, ICave
     private CaveModel? _cave;
     private SeeThrough? _fade;
 
-    /// <summary>Where the player stands on the stage.</summary>
+    /// <summary>The player's place on the stage.</summary>
     public required Transform Entrance { get; init; }
 
-    /// <summary>Blocks to dig on.</summary>
+    /// <summary>The blocks to dig on.</summary>
     public required GameObject SandboxMine { get; init; }
 
-    /// <summary>Blocks to fight on.</summary>
+    /// <summary>The blocks to fight on.</summary>
     public required GameObject SandboxBattle { get; init; }
 
     public required GameObject SandboxBridges { get; init; }
 
     public required SpawnEnemiesManager SandboxBosses { get; init; }
 
-    /// <summary>An object with a <see cref="RocksChunksRoot"/> and a container for saves, for the blocks to dig on.</summary>
+    /// <summary>
+    /// An object with a <see cref="RocksChunksRoot"/> and a container for saves, for the blocks to dig on.
+    /// </summary>
     public required Template SandboxChunks { get; init; }
 
-    /// <summary>What stands in front of the camera.</summary>
+    /// <summary>The objects in front of the camera.</summary>
     public required GameObject Background { get; init; }
 
     public required NavSurface Ground { get; init; }
 
-    /// <summary>A floor or its rocks are on their way.</summary>
+    /// <summary>True while a floor or its rocks are loaded.</summary>
     [Runtime]
     public bool IsLoading { get; private set; }
 
@@ -51,10 +53,10 @@ public sealed class SandboxLoader : MonoSingleton<SandboxLoader>, ICave
 
     IManagedRockDependency? ICave.RockDependency => _rockDependency;
 
-    /// <summary>Brings the player there; null leaves only the stage.</summary>
+    /// <summary>Loads a floor and takes the player there; null leaves only the stage.</summary>
     public void ChangeCave(Template? cave) => Load(generator => ChangeCaveAsync(cave, generator));
 
-    /// <summary>All rocks of the stage stand again.</summary>
+    /// <summary>Brings back all rocks of the stage.</summary>
     public void LayRocks() => Load(LayRocksAsync);
 
     public void ClearRocks()
@@ -87,7 +89,7 @@ public sealed class SandboxLoader : MonoSingleton<SandboxLoader>, ICave
 
     public void ChangeBattle(BlockKind kind) => ChangeBlocks(SandboxBattle, kind);
 
-    /// <summary>Whether what stands between the camera and the player gets thin.</summary>
+    /// <summary>Sets whether objects between the camera and the player get transparent.</summary>
     public void ToggleBackgroundObjects(bool fades)
     {
         _fade.OrNull()?.Destroy();
@@ -99,7 +101,7 @@ public sealed class SandboxLoader : MonoSingleton<SandboxLoader>, ICave
                 prop.Visibility = 1;
     }
 
-    /// <param name="ratio">What is left of it: 0 is nothing.</param>
+    /// <param name="ratio">Their opacity; 0 is invisible.</param>
     public void UpdateFadeRatio(float ratio) => _fade.OrNull()?.Thinness = ratio;
 
     protected override void OnStart()
@@ -144,7 +146,7 @@ public sealed class SandboxLoader : MonoSingleton<SandboxLoader>, ICave
 
     private async Task ChangeCaveAsync(Template? template, RocksGenerator generator)
     {
-        // A floor that goes would take the ground from under the player's feet.
+        // A floor that is unloaded would take the ground from under the player's feet.
         var player = PlayerFacade.Instance!;
         player.Warp(Entrance.Position);
         if (_cave.Exists())
@@ -169,7 +171,7 @@ public sealed class SandboxLoader : MonoSingleton<SandboxLoader>, ICave
             player.Warp(first.GetSpawnPoint());
     }
 
-    /// <summary>What was dug or built in it before is forgotten.</summary>
+    /// <summary>Forgets everything that was dug or built in it before.</summary>
     private static GameObject AsNew(GameObject tree)
     {
         tree.Need<SaveContainerContext>().Container.Clear();
@@ -198,7 +200,7 @@ public sealed class SandboxLoader : MonoSingleton<SandboxLoader>, ICave
 
     private IEnumerator<Wait> MeasureGround()
     {
-        // What was swapped out is there until the frame ends.
+        // Objects that were replaced are still there until the frame ends.
         yield return Wait.Frame;
         Ground.Build();
     }

@@ -1,6 +1,6 @@
 namespace Torvik.DevTools.Testing;
 
-/// <summary>Pokes at the animator beside it: the page "Basic Inspector" has its fields and buttons.</summary>
+/// <summary>Sets parameters of the animator beside it: the page "Basic Inspector" has its fields and buttons.</summary>
 public sealed class AnimatorDebug : Component
 {
     /// <summary>The name of the animator's parameter.</summary>

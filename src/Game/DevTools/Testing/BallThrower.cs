@@ -1,11 +1,11 @@
 namespace Torvik.DevTools.Testing;
 
-/// <summary>Throws balls at a place, and draws the way that they are going to take.</summary>
+/// <summary>Throws balls at a place, and draws the way that they will take.</summary>
 public sealed class BallThrower : Component
 {
     private const int Steps = 140;
 
-    /// <summary>Of bodies.</summary>
+    /// <summary>The pool of the balls, which are physics bodies.</summary>
     public required PoolData Balls { get; init; }
 
     public required Line Way { get; init; }
@@ -16,7 +16,7 @@ public sealed class BallThrower : Component
     public void Throw(Vector3 target)
     {
         var speed = PhysicsUtils.JumpTo(Transform.Position, target, Angle);
-        // No way leads up to something too near.
+        // No arc of this angle leads to a place that is too near.
         if (speed.IsNaN())
             return;
 

@@ -4,12 +4,12 @@ using Velmora.DevMode;
 
 namespace Torvik.DevTools.Testing;
 
-/// <summary>Tells whoever balances the floors what a heap of rocks is worth as it stands.</summary>
+/// <summary>Calculates the present worth of a group of rocks, for people who balance the floors.</summary>
 public static class ChunkOreInfo
 {
     /// <summary>One kind of ore in a chunk.</summary>
-    /// <param name="Count">Pieces.</param>
-    /// <param name="Price">Of a piece, at the present rent.</param>
+    /// <param name="Count">The number of pieces.</param>
+    /// <param name="Price">The price of a piece, at the present difficulty.</param>
     public readonly record struct OreAndValue(SellableResource Ore, int Count, int Price)
     {
         public int Value => Count * Price;

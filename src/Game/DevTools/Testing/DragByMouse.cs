@@ -1,6 +1,6 @@
 namespace Torvik.DevTools.Testing;
 
-/// <summary>A body that can be dragged over the ground, also from behind other things.</summary>
+/// <summary>A body that can be dragged over the ground, also from behind other objects.</summary>
 public sealed class DragByMouse : Component
 {
     private const string GroundTag = "CaveGround";
@@ -8,7 +8,7 @@ public sealed class DragByMouse : Component
     private readonly List<RayHit> _hits = [];
     private Rigidbody _body = null!;
 
-    /// <summary>From the ground to the body.</summary>
+    /// <summary>The offset from the ground to the body.</summary>
     public Vector3 Offset { get; set; }
 
     [Runtime]

@@ -1,12 +1,14 @@
 namespace Torvik.DevTools.Testing;
 
-/// <summary>Draws the edges of the collider beside it; what is neither box nor ball has those of the upright box round it.</summary>
+/// <summary>
+/// Draws the edges of the collider beside it. If that is neither box nor ball, it draws the upright box round it.
+/// </summary>
 public sealed class DrawBounds : Component
 {
     private const int Segments = 20;
     private const float Width = .03f;
 
-    /// <summary>In one stroke, some of them twice.</summary>
+    /// <summary>The edges of a box in one stroke, some of them twice.</summary>
     private static readonly int[] EdgesOfBox = [0, 1, 3, 2, 0, 4, 5, 1, 5, 7, 3, 7, 6, 2, 6, 4];
 
     private Collider _collider = null!;
@@ -48,7 +50,7 @@ public sealed class DrawBounds : Component
         }
     }
 
-    /// <summary>Its equator and a meridian.</summary>
+    /// <summary>Adds the equator of a ball and a meridian.</summary>
     private void AddBall(SphereCollider ball)
     {
         for (var i = 0; i <= Segments * 2; i++)

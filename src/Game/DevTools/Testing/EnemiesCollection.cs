@@ -2,14 +2,14 @@ using Torvik.Enemies;
 
 namespace Torvik.DevTools.Testing;
 
-/// <summary>Everybody who can be fought, each with the numbers of the floor where one first meets them.</summary>
+/// <summary>All enemies, each with the numbers of the floor on which players first meet it.</summary>
 public sealed class EnemiesCollection : ConfigAssetSingleton<EnemiesCollection>
 {
     public IReadOnlyList<EnemyTemplate> List { get; set; } = [];
 
     public IReadOnlyList<EnemyTemplate> Bosses { get; set; } = [];
 
-    /// <summary>What testers call them.</summary>
+    /// <summary>The names that testers see.</summary>
     public IReadOnlyList<string> NamesOf(IReadOnlyList<EnemyTemplate> kinds) =>
         [.. kinds.Select(kind => Bosses.Contains(kind) ? kind.Pool.Reference.Key() : kind.Name)];
 

@@ -3,7 +3,7 @@ using Velmora.DevMode;
 
 namespace Torvik.DevTools.Testing;
 
-/// <summary>Shows testers where everybody of the staff is going.</summary>
+/// <summary>Shows testers where each enemy is going.</summary>
 public sealed class EnemyWays : Component
 {
     private const float SecondsBetweenLooks = .5f;

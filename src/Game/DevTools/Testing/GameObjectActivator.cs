@@ -1,6 +1,6 @@
 namespace Torvik.DevTools.Testing;
 
-/// <summary>Shows and hides something by a key.</summary>
+/// <summary>Shows and hides an object by a key.</summary>
 public sealed class GameObjectActivator : Component
 {
     public required Key ToggleKey { get; init; }

@@ -1,6 +1,6 @@
 namespace Torvik.DevTools.Testing;
 
-/// <summary>A body that comes back to its place in the air after every hit.</summary>
+/// <summary>Moves a body back to its place in the air after every hit.</summary>
 public sealed class HoversInPlace : Component
 {
     private readonly VectorPid _pull = new(pFactor: 30, iFactor: 4, dFactor: 7);

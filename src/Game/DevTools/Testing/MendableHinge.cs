@@ -2,7 +2,7 @@ using Velmora.SceneRestore;
 
 namespace Torvik.DevTools.Testing;
 
-/// <summary>Hangs on a hinge that can be torn off, and is mended when the scene is put back.</summary>
+/// <summary>Hangs on a hinge that can be torn off. When the scene is restored, so is the hinge.</summary>
 public sealed class MendableHinge : Component, ISceneRestorable
 {
     private HingeJointCopy _hinge = null!;

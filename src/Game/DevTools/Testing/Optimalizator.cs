@@ -2,7 +2,7 @@ using Velmora.DevMode;
 
 namespace Torvik.DevTools.Testing;
 
-/// <summary>Switches off parts of a scene, to show which of them makes a picture slow.</summary>
+/// <summary>Switches off parts of a scene, to find out which of them makes it slow.</summary>
 public static class Optimalizator
 {
     [DebugWindowProperty("Scene: particles")]

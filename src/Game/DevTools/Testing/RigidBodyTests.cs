@@ -1,6 +1,6 @@
 namespace Torvik.DevTools.Testing;
 
-/// <summary>The space bar pushes a held body for a second; then it is held again.</summary>
+/// <summary>Lets the space bar push a body for a second; at other times the body is held.</summary>
 public sealed class RigidBodyTests : Component
 {
     private const float Duration = 1;
@@ -8,10 +8,10 @@ public sealed class RigidBodyTests : Component
     private Rigidbody _body = null!;
     private float _counter;
 
-    /// <summary>Where it is pushed, and which way.</summary>
+    /// <summary>The place where it is pushed, and the direction.</summary>
     public required Transform ForcePoint { get; init; }
 
-    /// <summary>1 is as strong as gravity.</summary>
+    /// <summary>The strength; 1 is as strong as gravity.</summary>
     public float Force { get; set; } = 1;
 
     [Runtime]

@@ -1,6 +1,6 @@
 namespace Torvik.DevTools.Testing;
 
-/// <summary>Q begins the scene anew.</summary>
+/// <summary>Loads the scene again when Q is pressed.</summary>
 public sealed class SceneReload : Component
 {
     protected override void OnFrame()

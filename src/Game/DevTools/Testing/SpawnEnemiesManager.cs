@@ -3,7 +3,7 @@ using Torvik.Enemies.Spawning;
 
 namespace Torvik.DevTools.Testing;
 
-/// <summary>Brings enemies of any kind to the places round its object, and takes them away.</summary>
+/// <summary>Lets enemies of any kind appear at the places round its object, and takes them away.</summary>
 public sealed class SpawnEnemiesManager : Component
 {
     private const int Places = 7;
@@ -11,10 +11,10 @@ public sealed class SpawnEnemiesManager : Component
 
     private readonly List<EnemySpawner> _spawners = [];
 
-    /// <summary>What is seen where somebody appears.</summary>
+    /// <summary>The pool of an effect where an enemy appears.</summary>
     public required PoolData SpawnEffectPool { get; init; }
 
-    /// <summary>From the object to the places; 0 brings all to the object itself.</summary>
+    /// <summary>The distance from the object to the places; with 0 all enemies appear at the object itself.</summary>
     public float Distance { get; init; } = 6;
 
     public int EnemyCount => _spawners.Sum(static spawner => spawner.SpawnedEnemies.Count);
@@ -31,7 +31,7 @@ public sealed class SpawnEnemiesManager : Component
         var place = new GameObject(kind.Name) { spawner };
         for (var i = 0; Distance > 0 && i < Places; i++)
         {
-            // Every third place, so that neighbours don't appear one after the other.
+            // Every third place is used, so that neighbours don't appear one after the other.
             var (sine, cosine) = MathF.SinCos(i * 3 * MathF.Tau / Places);
             place.Add(new GameObject("Place", at: new Vector3(sine, 0, cosine) * Distance) { new SpawnPoint() });
         }
@@ -40,7 +40,7 @@ public sealed class SpawnEnemiesManager : Component
         spawner.StartSpawn();
     }
 
-    /// <summary>The one who has been there longest.</summary>
+    /// <summary>Kills the enemy that has been there longest.</summary>
     public void KillEnemy() =>
         _spawners.Find(static spawner => spawner.SpawnedEnemies.Count > 0)?.SpawnedEnemies[0].Health.Kill();
 
@@ -51,7 +51,7 @@ public sealed class SpawnEnemiesManager : Component
             enemy.Health.Kill();
     }
 
-    /// <summary>Without a fight.</summary>
+    /// <summary>Removes all enemies without a fight.</summary>
     public void RemoveAll()
     {
         foreach (var spawner in _spawners)

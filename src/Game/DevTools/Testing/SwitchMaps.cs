@@ -5,7 +5,7 @@ namespace Torvik.DevTools.Testing;
 /// <summary>Shows one of several maps, and puts the player at its start.</summary>
 public sealed class SwitchMaps : Component
 {
-    /// <summary>Only the first of them is active at the beginning.</summary>
+    /// <summary>The maps. At first only the first of them is active.</summary>
     public required IReadOnlyList<GameObject> List { get; init; }
 
     public required Transform SpawnPosition { get; init; }
@@ -13,7 +13,7 @@ public sealed class SwitchMaps : Component
     [Runtime]
     public int Index { get; private set; }
 
-    /// <summary>After the last one comes the first.</summary>
+    /// <summary>Shows another map; after the last one comes the first.</summary>
     public void ChangeIndex(int step)
     {
         List[Index].Active = false;

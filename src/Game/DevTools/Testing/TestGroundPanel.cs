@@ -4,7 +4,7 @@ using Velmora.SceneRestore;
 
 namespace Torvik.DevTools.Testing;
 
-/// <summary>Anybody to fight, on any of the maps.</summary>
+/// <summary>Lets testers fight any enemy, on any of the maps.</summary>
 public sealed class TestGroundPanel : TestingPanel
 {
     private const int Crowd = 5;
@@ -20,7 +20,7 @@ public sealed class TestGroundPanel : TestingPanel
 
     public required SpawnEnemiesManager Enemies { get; init; }
 
-    /// <summary>On the map whose things can be pushed about.</summary>
+    /// <summary>The thrower on the map with objects that can be pushed about.</summary>
     public required BallThrower Thrower { get; init; }
 
     protected override float Height => Thrower.IsActive ? 510 : 350;

@@ -46,10 +46,10 @@ public abstract class TestingPanel : Component, IOverlay
         painter.EndWindow();
     }
 
-    /// <summary>What they change waits for the next frame.</summary>
+    /// <summary>Draws the controls. Their effects wait for the next frame.</summary>
     protected abstract void DrawControls(IOverlayPainter painter);
 
-    /// <returns>The one that was chosen just now; null in most frames.</returns>
+    /// <returns>The choice that was just made; null in most frames.</returns>
     protected static int? Choose(IOverlayPainter painter, string name, IReadOnlyList<string> choices, int chosen)
     {
         painter.Text(name, UIStyles.DimColor, LineLook.Small);
@@ -70,7 +70,7 @@ public abstract class TestingPanel : Component, IOverlay
         if (!InputState.Current.Keys.WasPressed(Key.F9))
             return;
         _isHidden = !_isHidden;
-        // The way into the overlay would be in each picture, too.
+        // The button that opens the overlay would be in each picture, too.
         Game.Current.Scenes.Find<OpenTesterGUIButton>(inactive: true)?.GameObject.Parent?.Active = !_isHidden;
     }
 

@@ -1,9 +1,9 @@
 namespace Torvik.Economy;
 
 /// <summary>
-/// Lets icons of a currency fly between a place and its label in the top bar, while the label counts. It only shows what
-/// happens; the balance changes elsewhere, after this call. Places are pixels of the screen, amounts are as players read
-/// them. Without a label nothing is shown and nobody is called back.
+/// Lets icons of a currency fly between a place and its label in the top bar, while the label counts. It only shows
+/// what happens; the balance changes elsewhere, after this call. Places are pixels of the screen, amounts are as
+/// players read them. Without a label nothing is shown and nobody is called back.
 /// </summary>
 public static class CurrencyAnimator
 {
@@ -18,10 +18,10 @@ public static class CurrencyAnimator
         Paint = static _ => { },
     };
 
-    /// <summary>From a place to the purse.</summary>
-    /// <param name="node">What flies.</param>
-    /// <param name="from">Null: out of the bar itself.</param>
-    /// <param name="amount">How much comes.</param>
+    /// <summary>Lets icons fly from a place to the purse.</summary>
+    /// <param name="node">The currency whose icons fly.</param>
+    /// <param name="from">The place; null for the bar itself.</param>
+    /// <param name="amount">The amount that comes.</param>
     /// <param name="startAmount">What the label counts from; null for the balance, which then changes after this call.</param>
     public static void Play(CurrencyNode node, Vector2? from, int amount, int? startAmount = null)
     {
@@ -47,13 +47,13 @@ public static class CurrencyAnimator
         );
     }
 
-    /// <summary>From the purse to a place, such as what is being paid.</summary>
-    /// <param name="node">What flies.</param>
-    /// <param name="to">Null: into the bar itself.</param>
-    /// <param name="amount">How much goes.</param>
+    /// <summary>Lets icons fly from the purse to a place, such as the thing that is being paid for.</summary>
+    /// <param name="node">The currency whose icons fly.</param>
+    /// <param name="to">The place; null for the bar itself.</param>
+    /// <param name="amount">The amount that goes.</param>
     /// <param name="completed">Called when the last icon has arrived.</param>
-    /// <param name="offset">What the label shows beside the balance; it stays.</param>
-    /// <param name="mostIcons">For one of many payments that follow each other.</param>
+    /// <param name="offset">A number that the label adds to the balance, and keeps adding.</param>
+    /// <param name="mostIcons">The most icons. One of many payments that follow each other needs fewer.</param>
     public static void PlayReverse(
         CurrencyNode node,
         Vector2? to,
@@ -84,14 +84,14 @@ public static class CurrencyAnimator
         );
     }
 
-    /// <summary>Where a point of the world is seen.</summary>
+    /// <summary>The place on the screen where a point of the world is seen.</summary>
     public static Vector2 ScreenPoint(Vector3 world) =>
         Camera.Main is { } camera && camera.ToScreen(world) is { } seen ? new Vector2(seen.X, seen.Y) : default;
 
-    // A handful is shown one by one; more of them would only be a cloud.
+    // A few are shown one by one; more of them would only be a cloud.
     private static int IconsFor(int amount) => Math.Min(amount, MostIcons);
 
-    /// <summary>Nothing to be seen for a name that no icon has.</summary>
+    /// <summary>Finds an icon; an invisible one if there is none of that name.</summary>
     internal static Sprite FindIcon(string name) => Canvases.Current.Icons?.Find(name) ?? NoIcon;
 
     private static void Pulse(GameObject icon)

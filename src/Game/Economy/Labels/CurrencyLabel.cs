@@ -6,7 +6,7 @@ namespace Torvik.Economy;
 /// <summary>Follows the balance of a currency, and counts slowly when icons bring it.</summary>
 public sealed class CurrencyLabel : Component, ICurrencyLabel
 {
-    /// <summary>The time in which the first icons are under way.</summary>
+    /// <summary>Seconds in which the first icons fly, before it counts.</summary>
     private const float Delay = 1;
     private const float CountSeconds = 1;
 
@@ -19,10 +19,12 @@ public sealed class CurrencyLabel : Component, ICurrencyLabel
     [Authored]
     public CurrencyNode CurrencyNode { get; set; } = null!;
 
-    /// <summary>Where <c>{0}</c> is the amount; empty for the amount with the currency's icon.</summary>
+    /// <summary>
+    /// The format of the text, in which <c>{0}</c> is the amount; empty for the amount with the currency's icon.
+    /// </summary>
     public string OverrideFormat { get; set; } = "";
 
-    /// <summary>Null for the first label below.</summary>
+    /// <summary>The text; null for the first label below.</summary>
     public Label? Text { get; set; }
 
     /// <summary>The icon that the others fly to; null for the label's own object.</summary>
@@ -93,7 +95,8 @@ public sealed class CurrencyLabel : Component, ICurrencyLabel
         StopAnimation();
     }
 
-    // While it counts, the new balance would be seen for a moment before its icons have arrived.
+    // Shows the balance, but not while it counts: the new balance would be seen for a moment before its icons have
+    // arrived.
     private void Redraw(CurrencyNode node)
     {
         if (!_count.IsAlive())

@@ -8,9 +8,9 @@ namespace Torvik.Economy;
 /// <summary>Changes balances at once and shows it by flying icons. Places are pixels of the screen.</summary>
 public static class CurrencyNodeExtensions
 {
-    /// <param name="node">Gets the amount.</param>
-    /// <param name="amount">In stored units.</param>
-    /// <param name="from">Null: out of the top bar itself.</param>
+    /// <param name="node">The currency that gets the amount.</param>
+    /// <param name="amount">The amount in stored units.</param>
+    /// <param name="from">The place from which icons fly; null for the top bar itself.</param>
     public static void AddWithAnimation(this CurrencyNode node, int amount, Vector2? from = null)
     {
         CurrencyAnimator.Play(node, from, node.ToDisplay(amount));
@@ -21,10 +21,13 @@ public static class CurrencyNodeExtensions
     public static void AddWithAnimation(this CurrencyValue reward, Vector2? from = null) =>
         reward.Node.AddWithAnimation(reward.Value, from);
 
-    /// <summary>Money has its purse, and things that have no balance on the screen are told over the player's head.</summary>
-    /// <param name="node">Gets the amount.</param>
-    /// <param name="amount">In stored units.</param>
-    /// <param name="from">A point of the world.</param>
+    /// <summary>
+    /// Adds an amount and shows it. Money flies to its label. The gain of things without a label on the screen is shown
+    /// over the player's head.
+    /// </summary>
+    /// <param name="node">The currency that gets the amount.</param>
+    /// <param name="amount">The amount in stored units.</param>
+    /// <param name="from">A point of the world from which icons fly.</param>
     public static void AddWithAnimation(this CurrencyNode node, int amount, Vector3 from)
     {
         node.AddWithAnimation(amount, CurrencyAnimator.ScreenPoint(from));
@@ -35,11 +38,11 @@ public static class CurrencyNodeExtensions
         PlayerFacade.Instance?.TellGain(name, node.ToDisplay(amount), Color.White, node.Icon);
     }
 
-    /// <param name="node">Loses the amount.</param>
-    /// <param name="amount">In stored units.</param>
-    /// <param name="to">Null: into the top bar itself.</param>
-    /// <param name="completed">Called when the last icon has arrived; never when nothing flies.</param>
-    /// <param name="offset">What the label shows beside the balance.</param>
+    /// <param name="node">The currency that loses the amount.</param>
+    /// <param name="amount">The amount in stored units.</param>
+    /// <param name="to">The place to which icons fly; null for the top bar itself.</param>
+    /// <param name="completed">Called when the last icon has arrived; never if nothing flies.</param>
+    /// <param name="offset">A number that the label adds to the balance.</param>
     public static void RemoveWithReverseAnimation(
         this CurrencyNode node,
         int amount,
@@ -60,10 +63,10 @@ public static class CurrencyNodeExtensions
         int offset = 0
     ) => price.Node.RemoveWithReverseAnimation(price.Value, to, completed, offset);
 
-    /// <param name="node">Loses the amount.</param>
-    /// <param name="amount">In stored units.</param>
-    /// <param name="to">A point of the world.</param>
-    /// <param name="completed">Called when the last icon has arrived; never when nothing flies.</param>
+    /// <param name="node">The currency that loses the amount.</param>
+    /// <param name="amount">The amount in stored units.</param>
+    /// <param name="to">A point of the world to which icons fly.</param>
+    /// <param name="completed">Called when the last icon has arrived; never if nothing flies.</param>
     public static void RemoveWithReverseAnimation(
         this CurrencyNode node,
         int amount,

@@ -3,7 +3,9 @@ using Torvik.Ui;
 
 namespace Torvik.Economy;
 
-/// <summary>Shows how much there is of an energy and when more comes. A click leads to where it is sold.</summary>
+/// <summary>
+/// Shows the amount of an energy and the time until the next refill. A click opens the window that sells it.
+/// </summary>
 public sealed class EnergyLabel : Component, IPointerClick
 {
     private const float SecondsBetweenLooks = .5f;
@@ -11,15 +13,15 @@ public sealed class EnergyLabel : Component, IPointerClick
     public required EnergyNode Node { get; init; }
     public required Label ValueAndCapacityText { get; init; }
 
-    /// <summary>Until the next refill.</summary>
+    /// <summary>The time until the next refill.</summary>
     public required Label TimeToRestoreText { get; init; }
 
-    /// <summary>Text key of what stands there while it is full; empty for nothing.</summary>
+    /// <summary>The text key of the text that is shown while it is full; empty for none.</summary>
     public string FullText { get; init; } = "";
 
     public Image? FillImage { get; init; }
 
-    /// <summary>Sells it.</summary>
+    /// <summary>The window that sells it.</summary>
     public WindowConfig? BuyEnergyPopup { get; init; }
 
     public void OnClick(PointerEvent pointer)

@@ -7,19 +7,21 @@ public interface ICurrencyLabel
 
     CurrencyNode CurrencyNode { get; }
 
-    /// <summary>Where flying icons go to and come from.</summary>
+    /// <summary>The place to which icons fly, and from which they come.</summary>
     GameObject IconPoint { get; }
 
     /// <summary>Counts from one amount to another while icons fly.</summary>
     void Animate(int from, int to);
 
-    /// <summary>Keeps a part of the balance to itself until the next <see cref="Animate"/>: the player is to see it come.</summary>
+    /// <summary>
+    /// Hides a part of the balance until the next <see cref="Animate"/>, so that the player sees it come.
+    /// </summary>
     void Hold(int amount);
 
-    /// <summary>Appears for a flight, if it is hidden.</summary>
+    /// <summary>Shows the label for a flight, if it is hidden.</summary>
     void Show();
 
     /// <summary>Hides again if it was hidden before <see cref="Show"/>.</summary>
-    /// <param name="forced">Hides in any case.</param>
+    /// <param name="forced">True to hide it in any case.</param>
     void Hide(bool forced);
 }

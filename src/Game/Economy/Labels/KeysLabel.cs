@@ -1,19 +1,19 @@
 namespace Torvik.Economy;
 
-/// <summary>Tells before a place that wants keys how many the player has.</summary>
+/// <summary>Shows in front of a place that wants keys how many the player has.</summary>
 public sealed class KeysLabel : Component
 {
     public required CurrencyNode CurrencyNode { get; init; }
 
-    /// <summary>The number that is wanted.</summary>
+    /// <summary>The number of keys that the place wants.</summary>
     public required int Capacity { get; init; }
 
     public required Label Text { get; init; }
 
-    /// <summary>Seen while the player has enough.</summary>
+    /// <summary>A sign that is shown while the player has enough.</summary>
     public required GameObject EnoughSign { get; init; }
 
-    /// <summary>Raised when the label appears and at every change, if the player has enough then.</summary>
+    /// <summary>Raised when the label appears and at every change, if the player has enough.</summary>
     public Signal OnEnoughGemCollected { get; init; } = [];
 
     protected override void OnEnable()

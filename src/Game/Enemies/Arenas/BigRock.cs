@@ -3,8 +3,8 @@ using Torvik.Enemies.Attacks;
 namespace Torvik.Enemies.Arenas;
 
 /// <summary>
-/// A rock that can come down in an arena. It then stands in everybody's way, until somebody falls on it or the fight is over.
-/// Its zone is above it.
+/// A rock that can come down in an arena. It then stands in everybody's way, until somebody falls on it or the fight is
+/// over. Its zone is above it.
 /// </summary>
 public sealed class BigRock : Component
 {
@@ -13,7 +13,7 @@ public sealed class BigRock : Component
     private const float Warning = 1.3f;
     private const float FallSeconds = .4f;
 
-    /// <summary>What stands there, on an object that is inactive.</summary>
+    /// <summary>The model of the rock, on an object that is inactive.</summary>
     public required GameObject Rock { get; init; }
 
     public Signal OnLanded { get; } = [];
@@ -22,7 +22,7 @@ public sealed class BigRock : Component
     [Runtime]
     public bool IsStanding { get; private set; }
 
-    /// <param name="mark">Of the attack that brings it down.</param>
+    /// <param name="mark">Marks the ground for the attack that brings the rock down.</param>
     internal IEnumerator<Wait> Fall(
         Func<Vector3, AttackShape, Quaternion?, AttackField> mark,
         Vector3 wanted,
@@ -57,7 +57,7 @@ public sealed class BigRock : Component
         OnLanded.Raise();
     }
 
-    /// <summary>Breaks if it stands within that distance of a place.</summary>
+    /// <summary>Breaks the rock if it stands within that distance of a place.</summary>
     public bool Shatter(Vector3 place, float reach)
     {
         if (!IsStanding || Vectors.FlatDistance(place, Transform.Position) > reach)
@@ -68,7 +68,7 @@ public sealed class BigRock : Component
         return true;
     }
 
-    /// <summary>Without a sound: the fight is over.</summary>
+    /// <summary>Takes the rock away without a sound, because the fight is over.</summary>
     public void Remove() => Rock.Active = IsStanding = false;
 
     protected override void OnEnable() => Remove();

@@ -7,7 +7,7 @@ public sealed class EnemyTeleportLocations : Component
     public Transform? ReturnFurthestLocation(Vector3 target) =>
         Transform.Children.MaxBy(place => Vector3.DistanceSquared(place.Position, target));
 
-    /// <summary>By chance, but never the nearest.</summary>
+    /// <summary>Chooses a random place, but never the nearest.</summary>
     /// <returns>Null if there are fewer than two.</returns>
     public Transform? ReturnRandomNotCloseLocation(Vector3 target)
     {

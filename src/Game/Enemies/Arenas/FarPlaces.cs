@@ -2,7 +2,9 @@ using Torvik.Places;
 
 namespace Torvik.Enemies.Arenas;
 
-/// <summary>Finds ground far away from somebody, to flee to or to put something where it takes a while to get there.</summary>
+/// <summary>
+/// Finds ground far away from somebody: to flee there, or to put something where it takes a while to reach.
+/// </summary>
 public static class FarPlaces
 {
     private const int Ways = 8;
@@ -10,10 +12,10 @@ public static class FarPlaces
 
     private static readonly uint Walls = Layers.Mask(WorldLayers.Walls);
 
-    /// <param name="agent">Whoever has to be able to walk there.</param>
+    /// <param name="agent">The agent that has to be able to walk there.</param>
     /// <param name="reach">World units; walls end it earlier.</param>
-    /// <param name="offWall">The distance that it keeps from whatever has stopped it.</param>
-    /// <returns>False if there is nothing but the place itself.</returns>
+    /// <param name="offWall">The distance that the place keeps from the obstacle that ended the way.</param>
+    /// <returns>False if no such place was found.</returns>
     public static bool TryFindFurthest(NavAgent agent, Vector3 from, float reach, float offWall, out Vector3 place)
     {
         var path = new NavPath();
@@ -27,7 +29,9 @@ public static class FarPlaces
         return false;
     }
 
-    /// <summary>One in each of eight directions, the furthest first, whoever can walk there.</summary>
+    /// <summary>
+    /// Finds one place in each of eight directions, the furthest first, no matter who can walk there.
+    /// </summary>
     /// <inheritdoc cref="TryFindFurthest"/>
     public static IReadOnlyList<Vector3> FindAll(Vector3 from, float reach, float offWall)
     {

@@ -6,21 +6,26 @@ using Torvik.Places;
 
 namespace Torvik.Enemies.Attacks;
 
-/// <summary>Shows on the floor where a blow is going to land and how soon, and lands it there. Walls and rocks cut it off.</summary>
+/// <summary>
+/// Shows on the floor where a blow is going to land and how soon, and lands it there. Walls and rocks cut it off.
+/// </summary>
 public sealed class AttackField : Component
 {
-    /// <summary>What lies on a floor is seen above its stones from here on.</summary>
+    /// <summary>How far marks lie above a floor, so that its stones don't hide them.</summary>
     public const float Lift = .2f;
 
     public const float RimWidth = .14f;
 
-    /// <summary>Nearly white: it shows on every floor, also to eyes that take red for green.</summary>
+    /// <summary>Nearly white: the rim shows on every floor, also to eyes that take red for green.</summary>
     public static readonly Color Rim = Color.Hex(0xFFF3D6);
 
     private const float SecondsToFade = .25f;
     private const float SecondsOfGlare = .2f;
 
-    /// <summary>What strikes again sooner glares only once: a large mark that flashes more than three times a second hurts some eyes.</summary>
+    /// <summary>
+    /// A field that strikes again sooner glares only once: a large mark that flashes more than three times a second
+    /// hurts some eyes.
+    /// </summary>
     private const float SecondsBetweenGlares = .35f;
     private const float ChestHeight = 1.2f;
     private const float DegreesPerRay = 12;
@@ -50,11 +55,13 @@ public sealed class AttackField : Component
 
     public static bool IsAnyShown => Shown.Value.Count > 0;
 
-    /// <summary>It can still strike.</summary>
+    /// <summary>True while it can still strike.</summary>
     [Runtime]
     public bool IsShown { get; private set; }
 
-    /// <summary>What comes here holds people more than it hurts them: that has a colour of its own.</summary>
+    /// <summary>
+    /// True if the attack holds people more than it hurts them. Such fields have a colour of their own.
+    /// </summary>
     internal bool IsHold
     {
         set
@@ -64,7 +71,7 @@ public sealed class AttackField : Component
         }
     }
 
-    /// <summary>Put on whoever is struck.</summary>
+    /// <summary>The effect that is put on everybody who is struck.</summary>
     internal EffectInfo? Effect { get; set; }
 
     /// <inheritdoc cref="Specials.SpecialAttack.OnHit"/>
@@ -73,7 +80,7 @@ public sealed class AttackField : Component
     /// <inheritdoc cref="Specials.SpecialAttack.GrowsFrom"/>
     internal float GrowsFrom { get; set; } = 1;
 
-    /// <summary>0 to 1; full when the blow lands.</summary>
+    /// <summary>How full the mark is, from 0 to 1. The blow lands when it is full.</summary>
     [Runtime]
     public float Filled
     {
@@ -81,16 +88,18 @@ public sealed class AttackField : Component
         set => Mark.Filled = value;
     }
 
-    /// <summary>Of a lane: as far as walls let it reach.</summary>
+    /// <summary>The end of a lane: as far as walls let it reach.</summary>
     public Vector3 End => Transform.Position + Transform.Forward * _lane.Length;
 
     private GroundMark Mark => _shape.IsLane ? _lane : _sector;
 
-    /// <summary>Of the ground that will be struck.</summary>
+    /// <summary>The colour of the ground that will be struck.</summary>
     public static Color ColorOf(bool isHold) => PaintOf(isHold).Fill.WithAlpha(1);
 
-    /// <param name="owner">Whoever has to see to it that the field goes again.</param>
-    /// <param name="striker">The field goes and turns with it until it is full; null lets it lie where it is.</param>
+    /// <param name="owner">The object that has to hide the field again.</param>
+    /// <param name="striker">
+    /// The field moves and turns with the striker until it is full; null leaves it where it is.
+    /// </param>
     /// <param name="angle">Degrees to the right of the striker's front.</param>
     public static AttackField Show(
         object owner,
@@ -118,7 +127,7 @@ public sealed class AttackField : Component
         return false;
     }
 
-    /// <returns>Whether it is painted there, and no obstacle shields the place.</returns>
+    /// <returns>Whether the mark covers the place and no obstacle shields it.</returns>
     public bool Covers(Vector3 place)
     {
         var way = (place - Transform.Position).Flat();
@@ -126,7 +135,7 @@ public sealed class AttackField : Component
         return _shape.Covers(inside) && IsPainted(inside) && MeasureReach(way) >= way.Length();
     }
 
-    /// <returns>The nearest of those whom a blow would hurt now; null if nobody is there.</returns>
+    /// <returns>The nearest of those whom a blow would hurt now; null if there is nobody.</returns>
     public Transform? FindNearest() => FindTargets().Find(static one => one.IsDetectable)?.GameObject.Transform;
 
     /// <returns>Whether anybody was hit.</returns>
@@ -149,12 +158,12 @@ public sealed class AttackField : Component
         return hasHit;
     }
 
-    /// <summary>Draws everybody on it somewhere for a while, and hurts nobody.</summary>
-    /// <param name="force">World units a second; a negative one throws them away from there.</param>
+    /// <summary>Pulls everybody on the field towards a place for a while, and hurts nobody.</summary>
+    /// <param name="force">In world units a second; a negative force pushes them away from the place.</param>
     /// <param name="seconds">
     /// Seconds for which it works, as <paramref name="forceCurve"/> says: see <see cref="TimeUseForce"/>.
     /// </param>
-    /// <param name="fieldCurve">What is left of the force by the part of the field's reach, 0 to 1.</param>
+    /// <param name="fieldCurve">What is left of the force at each part of the field's reach, 0 to 1.</param>
     public void Throw(Vector3 source, float force, float seconds, Curve forceCurve, Curve fieldCurve)
     {
         foreach (var target in FindTargets())
@@ -165,17 +174,17 @@ public sealed class AttackField : Component
         }
     }
 
-    /// <summary>For what moves by itself.</summary>
+    /// <summary>Moves the field, for attacks that move by themselves.</summary>
     internal void Lie(Vector3 place) => Transform.Position = place + new Vector3(0, Lift, 0);
 
-    /// <summary>It strikes as ever, but nobody sees where.</summary>
+    /// <summary>Hides the mark. The field still strikes, but nobody sees where.</summary>
     internal void Conceal()
     {
         Mark.Enabled = false;
         Shown.Value.Remove(this);
     }
 
-    /// <summary>It fades where it lies.</summary>
+    /// <summary>Ends the field: it fades where it lies.</summary>
     public void Hide()
     {
         if (!IsShown || !GameObject.IsActive)
@@ -187,7 +196,7 @@ public sealed class AttackField : Component
         Run(Fade());
     }
 
-    /// <summary>Does nothing when it has gone already and serves somebody else.</summary>
+    /// <summary>Hides the field, unless it already serves another owner.</summary>
     public void HideFor(object owner)
     {
         if (_owner == owner)
@@ -277,7 +286,7 @@ public sealed class AttackField : Component
             ? place.Z <= _lane.Length
             : place.Length() <= _sector.ReachAt(MathF.Atan2(place.X, place.Z) * 180 / MathF.PI);
 
-    /// <returns>How far it gets that way before an obstacle.</returns>
+    /// <returns>The distance in this direction to the nearest obstacle.</returns>
     private float MeasureReach(Vector3 way)
     {
         var from = Transform.Position + new Vector3(0, ChestHeight, 0);

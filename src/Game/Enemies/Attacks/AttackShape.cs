@@ -12,19 +12,19 @@ public readonly record struct AttackShape
     /// <summary>The width of a lane.</summary>
     public float Width { get; private init; }
 
-    /// <summary>From the striker to the middle.</summary>
+    /// <summary>The distance from the striker to the middle of the shape.</summary>
     public float Ahead { get; private init; }
 
     public bool IsLane => Width > 0;
 
-    /// <param name="ahead">How far before the striker its middle lies.</param>
+    /// <param name="ahead">How far in front of the striker the middle lies.</param>
     public static AttackShape Circle(float radius, float ahead = 0) => Fan(radius, 360) with { Ahead = ahead };
 
     public static AttackShape Fan(float radius, float angle) => new() { Reach = radius, Angle = angle };
 
     public static AttackShape Lane(float length, float width) => new() { Reach = length, Width = width };
 
-    /// <param name="place">From the middle: x to the striker's right, z before it.</param>
+    /// <param name="place">A place seen from the middle: x to the striker's right, z in front of it.</param>
     public bool Covers(Vector3 place)
     {
         if (IsLane)

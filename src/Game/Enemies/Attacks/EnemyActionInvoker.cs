@@ -1,19 +1,23 @@
 namespace Torvik.Enemies.Attacks;
 
 /// <summary>
-/// Through it each attack of an enemy starts, hits and ends. Alone that happens at once. In a match only the game with the
-/// state authority decides, and the others play what it tells them, without doing any damage.
+/// Every attack of an enemy starts, hits and ends through this component. In a game for one player that happens at
+/// once. In a match only the game with the state authority decides. The others play what it tells them, without doing
+/// any damage.
 /// </summary>
 public sealed partial class EnemyActionInvoker : NetworkBehaviour
 {
-    /// <summary>The number of its plain blows; all others have that of their task.</summary>
+    /// <summary>The number of the plain blows; every other action has the number of its task.</summary>
     private const int Blows = -2;
 
     private Enemy _enemy = null!;
     private EnemyAttackState? _blows;
     private NetworkBehaviourTreeRunner _trees = null!;
 
-    /// <summary>Something was broken off, here or where it is decided: nothing that it has left behind may stay.</summary>
+    /// <summary>
+    /// Raised when an action was broken off, here or in the game that decides. Nothing that it has left behind may
+    /// stay.
+    /// </summary>
     internal event Action? Aborted;
 
     internal void InvokeActionStart(IEnemyAction action, Transform? target, int draw)
@@ -37,7 +41,7 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
             RPC_Hit(NumberOf(action), place);
     }
 
-    /// <summary>It has come to its end.</summary>
+    /// <summary>Tells the others that an action has come to its end.</summary>
     internal void InvokeActionStop(IEnemyAction action)
     {
         if (!HasStateAuthority)
@@ -48,14 +52,16 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
             RPC_ActionStop(NumberOf(action));
     }
 
-    /// <summary>It was broken off, and nothing of it may stay.</summary>
+    /// <summary>Breaks an action off and removes everything that it has left behind.</summary>
     internal void AbortAndRestore(IEnemyAction action)
     {
         InvokeActionStop(action);
         AbortAll();
     }
 
-    /// <summary>Something was broken off between two actions.</summary>
+    /// <summary>
+    /// Removes everything that an action has left behind, when it was broken off between two actions.
+    /// </summary>
     internal void AbortAll()
     {
         if (!HasStateAuthority)
@@ -78,10 +84,10 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
         _trees.BreakOff();
         ForgetBlow();
         Aborted?.Invoke();
-        // What has protected it may have ended here before this game had a say.
+        // The enemy may have been made invincible by an action that ended before this game had a say.
         if (HasStateAuthority && _enemy.IsSpawned)
             _enemy.Health.SetInvincibility(false);
-        // What this game has broken off while nobody decided could not be told.
+        // While no game decided over the enemy, the end of its action could not be reported. So it is reported now.
         if (HasStateAuthority && before.IsNone && IsSpawned)
             RPC_Abort();
         if (HasStateAuthority || _enemy.CurrentState != Enemy.State.Attack)
@@ -113,7 +119,9 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
     [Rpc(From.StateAuthority, To.All)]
     private void Hit(int number, Vector3 place) => Find(number)?.OnNetworkHit(place);
 
-    /// <summary>What is played here is a moment late, and comes to its end by itself.</summary>
+    /// <summary>
+    /// Ends an action where another game decides. What is played here is a moment late, and comes to its end by itself.
+    /// </summary>
     [Rpc(From.StateAuthority, To.All)]
     private void ActionStop(int number)
     {
@@ -137,10 +145,10 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
 
     private int NumberOf(IEnemyAction action) => ReferenceEquals(action, _blows) ? Blows : _trees.IdOf(action);
 
-    /// <summary>One that has not begun here.</summary>
+    /// <summary>Ends a normal blow that was announced but may not have begun here.</summary>
     private void ForgetBlow() => ((IEnemyAction?)_blows)?.OnNetworkStop();
 
-    /// <returns>Null where this game has decided on it, and for what its enemy can't do.</returns>
+    /// <returns>Null if this game has decided on the action itself, or if the enemy doesn't have it.</returns>
     private IEnemyAction? Find(int number) =>
         HasStateAuthority ? null
         : number == Blows ? _blows

@@ -1,14 +1,14 @@
 namespace Torvik.Enemies.Attacks;
 
 /// <summary>
-/// Leaves it to the animator how it fights. That goes by whether somebody is near, and its clips name the special attacks:
-/// see <see cref="AttackMoment.OnCast"/>. It stays where it is.
+/// Lets the animator decide how the enemy fights. The animator goes by whether somebody is near, and its clips name the
+/// special attacks: see <see cref="AttackMoment.OnCast"/>. The enemy stays where it is.
 /// </summary>
 public sealed class EnemyAttackManager : EnemyAttackState
 {
     public static readonly AnimBool IsClose = new("isClose");
 
-    /// <summary>World units from which on somebody is near.</summary>
+    /// <summary>Somebody within this many world units counts as near.</summary>
     public float CloseDistance { get; set; } = 5;
 
     protected override void OnExit()

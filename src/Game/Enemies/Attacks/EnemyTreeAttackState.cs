@@ -31,7 +31,7 @@ public sealed class EnemyTreeAttackState : EnemyStateBehaviour
     protected override void OnFrame()
     {
         Enemy.MoveUpdate();
-        // Whoever leaps about may have no way to its target for a moment.
+        // An enemy that leaps about may have no way to its target for a moment.
         Enemy.LockState = Enemy.Target is not null;
     }
 }

@@ -1,14 +1,16 @@
 namespace Torvik.Enemies.Attacks;
 
-/// <summary>Lies there, shut, until somebody is within its reach. Then it opens and strikes, but never leaves its place.</summary>
+/// <summary>
+/// Lies there, shut, until somebody is within its reach. Then it opens and strikes, but never leaves its place.
+/// </summary>
 public sealed class MimicAttackState : EnemyMeleeAttackState
 {
     public static readonly AnimBool Open = new("Open");
 
-    /// <summary>What lures one to it, for as long as it is shut; null for nothing.</summary>
+    /// <summary>Something that lures players to the chest while it is shut; null for nothing.</summary>
     public GameObject? Highlight { get; set; }
 
-    /// <summary>Nobody is within its reach.</summary>
+    /// <summary>True while nobody is within its reach.</summary>
     [Runtime]
     public bool IsShut { get; private set; } = true;
 
@@ -18,7 +20,7 @@ public sealed class MimicAttackState : EnemyMeleeAttackState
         Toggle(false);
     }
 
-    /// <summary>Whoever comes back finds a harmless chest again.</summary>
+    /// <summary>Shuts the chest again: players who come back find a harmless one.</summary>
     protected override void OnExit()
     {
         base.OnExit();

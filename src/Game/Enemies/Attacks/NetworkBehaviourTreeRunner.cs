@@ -3,9 +3,9 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Enemies.Attacks;
 
 /// <summary>
-/// The trees of an enemy that several games meet. They run as a whole only where it is decided what the enemy does. Elsewhere
-/// they do one thing at a time, as they are told. A number means the same task in every game, since all make the enemy by the
-/// same template.
+/// Runs the behaviour trees of an enemy that several games share. The trees run as a whole only in the game that
+/// decides what the enemy does. The other games do one task at a time, as they are told. A number means the same task
+/// in every game, since all make the enemy by the same template.
 /// </summary>
 public sealed class NetworkBehaviourTreeRunner : Component
 {
@@ -14,7 +14,7 @@ public sealed class NetworkBehaviourTreeRunner : Component
     private Enemy _enemy = null!;
     private AnimBool _pose = null!;
 
-    /// <returns>Null where that number means something else, or nothing.</returns>
+    /// <returns>Null if the number means something else, or nothing.</returns>
     public T? GetNodeById<T>(int runtimeId)
         where T : class
     {
@@ -22,20 +22,22 @@ public sealed class NetworkBehaviourTreeRunner : Component
         return _tasks.ElementAtOrDefault(runtimeId).Task as T;
     }
 
-    /// <returns>-1 for a task of somebody else.</returns>
+    /// <returns>-1 for a task that isn't in these trees.</returns>
     public int IdOf(object task)
     {
         Count();
         return _tasks.FindIndex(entry => entry.Task == task);
     }
 
-    /// <summary>Lets its tree do this and nothing else. It is announced as it was where that has been decided.</summary>
+    /// <summary>
+    /// Lets the tree do this one task. It was announced in the same way in the game that decided on it.
+    /// </summary>
     public void Follow(int runtimeId)
     {
         var (task, tree, isBeside) = _tasks[runtimeId];
         BreakOff(other => other.Tree == tree);
         _followed.Add((tree, tree.Root, isBeside));
-        // The first time that wakes all its tasks, so it comes before the change.
+        // When the tree is switched on for the first time, that wakes all its tasks. So it comes before the change.
         tree.Enabled = true;
         tree.Root = task;
         if (isBeside)
@@ -47,12 +49,14 @@ public sealed class NetworkBehaviourTreeRunner : Component
             _enemy.Listener.NormalAttackAnimStarted();
     }
 
-    /// <summary>Ends what has the enemy to itself, but nothing that goes on <see cref="AttackMoment.Meanwhile"/>.</summary>
+    /// <summary>
+    /// Ends attacks that need the enemy for themselves, but none that goes on <see cref="AttackMoment.Meanwhile"/>.
+    /// </summary>
     public void BreakOffTurn() => BreakOff(static one => !one.IsBeside);
 
     public void BreakOff() => BreakOff(static _ => true);
 
-    /// <summary>What the animator goes by as long as something special is done.</summary>
+    /// <summary>Tells the animator whether the enemy does something special.</summary>
     internal void Pose(bool isSpecial) => _enemy.Animator.Set(_pose, isSpecial);
 
     protected override void OnCreate()

@@ -3,12 +3,12 @@ using Torvik.Combat;
 namespace Torvik.Enemies.Attacks;
 
 /// <summary>
-/// Lets a normal blow that hits nobody end in the floor, where the weapon sits fast for a moment. So it pays to step aside
-/// and strike back.
+/// Lets a normal blow that hits nobody end in the floor, where the weapon sits fast for a moment. So it pays to step
+/// aside and strike back.
 /// </summary>
 public sealed partial class StuckWeapon : NetworkBehaviour
 {
-    /// <summary>After the blow lands; by then its boxes have met whoever they can meet.</summary>
+    /// <summary>Seconds after the blow lands in which its hit boxes can still meet somebody.</summary>
     private const float SecondsToMiss = .2f;
 
     private Enemy _enemy = null!;
@@ -16,7 +16,7 @@ public sealed partial class StuckWeapon : NetworkBehaviour
 
     public float StuckSeconds { get; set; } = 1.3f;
 
-    /// <summary>For what is heard and seen of it.</summary>
+    /// <summary>Raised when the weapon gets stuck, for sounds and pictures.</summary>
     public Signal OnStuck { get; } = [];
 
     protected override void OnCreate()
@@ -42,7 +42,8 @@ public sealed partial class StuckWeapon : NetworkBehaviour
     private void Wait()
     {
         CancelCalls();
-        // Special attacks, and a blow that was broken off meanwhile, are no misses. Elsewhere blows are for show and hit nobody.
+        // Special attacks and blows that were broken off don't count as misses. Where another game decides, blows are
+        // only shown and hit nobody.
         if (HasStateAuthority && !_enemy.LockState && _enemy.IsPlayingAttackAnimation)
             Later(SecondsToMiss, Stick);
     }

@@ -7,15 +7,15 @@ using Torvik.Quests;
 namespace Torvik.Enemies.Buildings;
 
 /// <summary>
-/// A building out of which enemies come until it is broken. It suffers with each of them that is beaten, and falls with the
-/// last. It loses parts on the way, and its bar is seen by whoever stands near.
+/// A building out of which enemies come until it is broken. It loses health with each of them that is beaten, and falls
+/// with the last. It loses parts on the way, and players who stand near see its health bar.
 /// </summary>
 public sealed class EnemyBuilding : Component
 {
     private readonly RigidbodyRegistry _bodies = new();
     private IReadOnlyList<EnemySpawner> _spawners = [];
 
-    /// <summary>Those whose enemies it suffers with.</summary>
+    /// <summary>The spawners whose enemies it suffers with.</summary>
     private IReadOnlyList<EnemySpawner> _residences = [];
     private IReadOnlyList<EnemyBuildingPart> _parts = [];
     private Collider _collider = null!;
@@ -24,10 +24,10 @@ public sealed class EnemyBuilding : Component
 
     public required PlayerDetector PlayerDetector { get; init; }
 
-    /// <summary>Seen while it stands.</summary>
+    /// <summary>A light on the floor, seen while the building stands.</summary>
     public GameObject? FloorLight { get; init; }
 
-    /// <summary>At every hit, and when it falls.</summary>
+    /// <summary>Played at every hit, and when the building falls.</summary>
     public required ParticleSystem HitParticle { get; init; }
 
     public Signal OnFallen { get; } = [];
@@ -87,7 +87,7 @@ public sealed class EnemyBuilding : Component
             spawner.EnemyDied -= OnEnemyDied;
     }
 
-    /// <summary>It is as hard as those who live in it.</summary>
+    /// <summary>Makes the building as hard as the enemies that live in it.</summary>
     private void OnPlayerCame()
     {
         if (_residences is [{ SpawnSettings: [var staff, ..] }, ..])
@@ -127,7 +127,7 @@ public sealed class EnemyBuilding : Component
             _health.SetPercent(part);
     }
 
-    // Whatever hits the ruin tells of its death again.
+    // A hit on the ruin reports its death again.
     private void OnDied(IHealth health)
     {
         if (!_collider.Enabled)

@@ -1,6 +1,8 @@
 namespace Torvik.Enemies.Buildings;
 
-/// <summary>A piece of an enemies' building that flies off when the building suffers. It stands fast until then.</summary>
+/// <summary>
+/// A piece of an enemies' building that flies off when the building suffers. It doesn't move until then.
+/// </summary>
 public sealed class EnemyBuildingPart : Component
 {
     private const float Impulse = 10;
@@ -21,7 +23,7 @@ public sealed class EnemyBuildingPart : Component
         Later(SecondsToVanish, TurnOff);
     }
 
-    /// <summary>Its body has been put back before.</summary>
+    /// <summary>Puts the part back, once its body is back in place.</summary>
     public void Restore()
     {
         CancelCalls();

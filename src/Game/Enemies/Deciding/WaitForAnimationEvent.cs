@@ -1,6 +1,6 @@
 namespace Torvik.Enemies.Deciding;
 
-/// <summary>Succeeds when a clip of somebody says so, or after some seconds in which none does.</summary>
+/// <summary>Succeeds when a clip of the body raises an event, or after some seconds without it.</summary>
 public sealed class WaitForAnimationEvent : ActionTask
 {
     private CombatAnimationListener? _listener;
@@ -17,7 +17,7 @@ public sealed class WaitForAnimationEvent : ActionTask
         /// <inheritdoc cref="CombatAnimationListener.OnNormalAttackAnimStarted"/>
         NormalAttackAnimStarted,
 
-        /// <summary>Whatever it did when the task began is over.</summary>
+        /// <summary>The clip that was playing when the task began is over.</summary>
         AnimationEnd,
     }
 

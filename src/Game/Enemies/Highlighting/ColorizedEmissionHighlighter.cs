@@ -1,14 +1,16 @@
 namespace Torvik.Enemies.Highlighting;
 
 /// <summary>
-/// Draws a line round a body or a weapon whose colour can change. The special attacks of whoever has one beside them let it
-/// light up with each warning and go out after the attack.
+/// Draws an outline round a body or a weapon, in a colour that can change. If special attacks are beside it, they light
+/// it up with each warning and put it out after the attack.
 /// </summary>
 public sealed class ColorizedEmissionHighlighter : Component
 {
     private readonly Surface _surface = new() { OutlineWidth = .08f, OutlineDepth = .2f };
 
-    /// <summary>Others may have lent a renderer theirs for a while.</summary>
+    /// <summary>
+    /// The surfaces that have the outline. Others may have lent a renderer their surface for a while.
+    /// </summary>
     private readonly HashSet<Surface> _lined = [];
     private Color _from;
     private Color _to;
@@ -18,7 +20,7 @@ public sealed class ColorizedEmissionHighlighter : Component
 
     public ColorizedEmissionHighlighter() => Enabled = false;
 
-    /// <summary>All of the body, unless it is said here.</summary>
+    /// <summary>What has the outline; by default the whole body.</summary>
     public IReadOnlyList<MeshRenderer> Targets { get; set; } = [];
 
     public Color StartColor { get; set; } = Color.White;
@@ -31,7 +33,7 @@ public sealed class ColorizedEmissionHighlighter : Component
 
     public void BackToStartColor(float duration) => Blend(EndColor, StartColor, duration);
 
-    /// <summary>From whatever it shows. Then the line is gone.</summary>
+    /// <summary>Fades from the present colour to the usual one. Then the outline is gone.</summary>
     public void ToDefaultColor(float duration)
     {
         if (!Enabled)

@@ -1,11 +1,13 @@
 namespace Torvik.Enemies.Highlighting;
 
-/// <summary>Lets a body light up from within while something special charges, and go dark again when that is let go.</summary>
+/// <summary>Lets a body glow from within while a special attack charges, and go dark again when it is let go.</summary>
 public sealed class EmissionHighlighter : Component
 {
     private const float SecondsToDim = .3f;
 
-    /// <summary>What is left of a glow's length in the next one, when they get shorter, and the shortest.</summary>
+    /// <summary>
+    /// The length of each glow as a part of the last one's, when they get shorter, and the shortest length in seconds.
+    /// </summary>
     private const float Hurry = .75f;
     private const float ShortestBlink = .25f;
 
@@ -17,15 +19,17 @@ public sealed class EmissionHighlighter : Component
     private float _blinkPart;
     private bool _isHurrying;
 
-    // Nothing is called for whoever has nothing special in mind.
+    // Switched off until it glows, so that it costs no time in most enemies.
     public EmissionHighlighter() => Enabled = false;
 
-    /// <summary>What glows: the body, unless it is said here, such as the weapons.</summary>
+    /// <summary>What glows, such as the weapons; by default the whole body.</summary>
     public IReadOnlyList<MeshRenderer> Targets { get; set; } = [];
 
     public float MaxBrightness { get; set; } = .55f;
 
-    /// <summary>Reaches its full brightness after that many seconds, and keeps it until <see cref="Dim"/>.</summary>
+    /// <summary>
+    /// Glows ever brighter for that many seconds, and then keeps its full brightness until <see cref="Dim"/>.
+    /// </summary>
     public void LightUp(Color color, float seconds)
     {
         _blinks = 0;
@@ -33,10 +37,10 @@ public sealed class EmissionHighlighter : Component
         Glow(color, seconds);
     }
 
-    /// <summary>It glows up and goes dark by itself.</summary>
-    /// <param name="seconds">Of one glow.</param>
-    /// <param name="times">Also for ever, as <see cref="int.MaxValue"/>: until <see cref="Dim"/>.</param>
-    /// <param name="isHurrying">Each glow is shorter than the last one.</param>
+    /// <summary>Glows up and goes dark by itself.</summary>
+    /// <param name="seconds">The length of one glow.</param>
+    /// <param name="times">The number of glows; <see cref="int.MaxValue"/> goes on until <see cref="Dim"/>.</param>
+    /// <param name="isHurrying">True if each glow is shorter than the last one.</param>
     public void Blink(Color color, float seconds, int times = 1, bool isHurrying = false)
     {
         (_blinks, _blinkPart, _isHurrying) = (times, 0, isHurrying);
@@ -59,7 +63,7 @@ public sealed class EmissionHighlighter : Component
     protected override void OnEnable()
     {
         _brightness = _surface.EmissionStrength = 0;
-        // Whoever has crumbled away must not be seen.
+        // A body that has crumbled away must not be seen.
         foreach (var target in Targets)
             if (target.Surface is not { Dissolve: > 0 })
                 target.Surface = _surface;
@@ -78,7 +82,7 @@ public sealed class EmissionHighlighter : Component
             GoOnBlinking();
         else
             _brightness = Math.Clamp(_brightness + Time.Delta / (_isCharging ? _seconds : -SecondsToDim), 0, 1);
-        // Slowly at first, and then it can't be overlooked.
+        // The glow grows slowly at first, and then it can't be overlooked.
         _surface.EmissionStrength = MaxBrightness * _brightness * _brightness;
         if (_brightness <= 0 && !_isCharging && _blinks == 0)
             Enabled = false;

@@ -1,6 +1,6 @@
 namespace Torvik.Enemies.Highlighting;
 
-/// <summary>Flashes at ever shorter intervals: whoever sees it knows how long it is until the bang.</summary>
+/// <summary>Flashes at ever shorter intervals, so that players see how soon the bang comes.</summary>
 public sealed class MaterialIntervalHighlighter : Component
 {
     private const float FirstInterval = .4f;
@@ -22,7 +22,7 @@ public sealed class MaterialIntervalHighlighter : Component
 
     protected override void OnCreate() => _renderers = GetAllInChildren<MeshRenderer>(inactive: true);
 
-    /// <summary>Whatever was about to burst is taken back: its next life begins dark.</summary>
+    /// <summary>Puts the flashing out when the enemy goes: its next life begins dark.</summary>
     protected override void OnDisable()
     {
         Enabled = false;

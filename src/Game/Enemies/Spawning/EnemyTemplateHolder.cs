@@ -2,7 +2,7 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Enemies.Spawning;
 
-/// <summary>Whom somebody can call.</summary>
+/// <summary>The kinds of enemies that a caller can call.</summary>
 public interface IEnemyTemplateHolder
 {
     IReadOnlyList<IEnemyTemplate> Templates { get; }
@@ -13,7 +13,7 @@ public sealed class EnemyTemplateHolder : Component, IEnemyTemplateHolder
 {
     public required IReadOnlyList<IEnemyTemplate> Templates { get; init; }
 
-    /// <summary>Anybody of them: for <see cref="SummonAttack.Minion"/>.</summary>
+    /// <summary>Chooses any of them, for <see cref="SummonAttack.Minion"/>.</summary>
     public EnemyTemplate Choose(EnemyTemplate caller)
     {
         var chosen = Templates[Dice.Range(0, Templates.Count)];

@@ -2,7 +2,7 @@ using Torvik.Mining;
 
 namespace Torvik.Enemies.Spawning;
 
-/// <summary>Lets a pooled thing fly in a bow to where something is about to happen, and grow on the way.</summary>
+/// <summary>Lets a pooled thing fly in an arc to where something is about to happen, and grow on the way.</summary>
 public sealed class FlyAnimation : Component
 {
     private Vector3 _start;
@@ -17,10 +17,10 @@ public sealed class FlyAnimation : Component
     public Vector3 StartScale { get; set; }
     public Vector3 EndScale { get; set; } = Vector3.One;
 
-    /// <summary>It looks where it flies.</summary>
+    /// <summary>True if it looks in the direction in which it flies.</summary>
     public bool AlignToPath { get; set; } = true;
 
-    /// <param name="arrived">Not called when the thing is taken back on the way.</param>
+    /// <param name="arrived">Called at the end of the flight, but not if the thing is taken back on the way.</param>
     public void Play(Vector3 start, Vector3 target, Action arrived)
     {
         (_start, _end, _part, _arrived) = (start, target, 0, arrived);

@@ -1,12 +1,12 @@
 namespace Torvik.Enemies.Spawning;
 
 /// <summary>
-/// Whom somebody has called, from their coming until the ground has them. In a match every game keeps the same one for the same
-/// caller. So a game that takes a caller over already knows its staff, the living and the fallen.
+/// The enemies that a caller has called, until their bodies are gone. In a match every game keeps the same list for the
+/// same caller. So a game that takes a caller over already knows its staff, the living and the fallen.
 /// </summary>
 public sealed class Roster
 {
-    /// <summary>A boss has one for each of its calls.</summary>
+    /// <summary>The most rosters of one object: a boss has one for each of its calls.</summary>
     private const int MostOfOne = 16;
 
     private static readonly PerGame<List<Roster>> OfGame = new(static () => []);
@@ -17,7 +17,7 @@ public sealed class Roster
     private readonly int _number;
     private NetworkObject? _shared;
 
-    /// <param name="caller">In a match it has to be, or to stand on, an object that all games have.</param>
+    /// <param name="caller">In a match the caller has to be on an object that all games have.</param>
     public Roster(Component caller)
     {
         _caller = caller;
@@ -30,7 +30,7 @@ public sealed class Roster
 
     public IReadOnlyList<Enemy> Alive => _alive;
 
-    /// <summary>Where they belong: see <see cref="Enemy.Arena"/>.</summary>
+    /// <summary>The arena of the enemies: see <see cref="Enemy.Arena"/>.</summary>
     public GameObject? Arena { get; set; }
 
     public event Action<Enemy>? Came;
@@ -38,7 +38,7 @@ public sealed class Roster
 
     private NetworkObject? Shared => _shared ??= _caller.GetInParents<NetworkObject>(inactive: true);
 
-    /// <summary>Whom a caller has called before this game knew of it.</summary>
+    /// <summary>Finds the enemies that a caller has called before this game knew of it.</summary>
     public static void Gather(NetworkObject caller)
     {
         if (OfGame.Value.Exists(roster => roster.Shared == caller))
@@ -51,7 +51,7 @@ public sealed class Roster
             roster._number == number && roster.Shared is { } shared && shared.Id == caller && shared.Runner == match
         );
 
-    /// <summary>For whoever is just being called: another game may have to take him over at once.</summary>
+    /// <summary>Notes an enemy that is just being called: another game may have to take it over at once.</summary>
     public void Claim(Enemy enemy)
     {
         if (enemy.Get<NetworkEnemy>() is { } shared && Shared is { IsSpawned: true } caller)
@@ -74,7 +74,7 @@ public sealed class Roster
         Came?.Invoke(enemy);
     }
 
-    /// <summary>Forgets somebody who goes on without the caller.</summary>
+    /// <summary>Forgets an enemy that goes on without the caller.</summary>
     public void Remove(Enemy enemy)
     {
         enemy.ReadyToBackToPool -= Remove;
@@ -89,7 +89,7 @@ public sealed class Roster
             enemy.Health.Kill();
     }
 
-    /// <summary>At once, and without a word: nobody has beaten them.</summary>
+    /// <summary>Takes all of them back at once, without any word of a victory: nobody has beaten them.</summary>
     public void TakeBackAll(Action<Vector3>? showEffect = null)
     {
         foreach (var enemy in _alive.ToArray())
@@ -100,7 +100,10 @@ public sealed class Roster
         }
     }
 
-    /// <summary>The caller has gone for good. Bodies that still lie about would do so in the next place, too.</summary>
+    /// <summary>
+    /// Ends the list because the caller has gone for good. Bodies that still lie about would do so in the next place,
+    /// too.
+    /// </summary>
     private void Close()
     {
         OfGame.Value.Remove(this);

@@ -7,18 +7,20 @@ public class SpawnSet(EnemyTemplate template, int amount)
 {
     public EnemyTemplate Template => template;
 
-    /// <summary>Nobody of them comes at the normal level.</summary>
+    /// <summary>True if they come in hard mode only.</summary>
     public bool IsForHardMode { get; init; }
 
     public int Amount => IsForHardMode && HardModeController.Level == 0 ? 0 : amount;
 
-    /// <summary>How many of them come whenever it is their turn.</summary>
+    /// <summary>The number of them that come at each turn.</summary>
     public int SpawnCount { get; init; } = 1;
 
-    /// <summary>How many of them are still to come.</summary>
+    /// <summary>The number of them that are still to come.</summary>
     public int AmountLeft { get; internal set; }
 
-    /// <summary>Builds the first of them with its place, so that the fight begins neither with a halt nor without a body.</summary>
+    /// <summary>
+    /// Builds the first of them before the fight, so that the fight doesn't begin with a halt or with missing bodies.
+    /// </summary>
     public void Prepare()
     {
         if (Amount == 0)

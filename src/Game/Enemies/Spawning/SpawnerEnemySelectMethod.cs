@@ -1,14 +1,14 @@
 namespace Torvik.Enemies.Spawning;
 
-/// <summary>Says of which sets somebody comes next.</summary>
+/// <summary>Says from which sets the next enemies come.</summary>
 public abstract class SpawnerEnemySelectMethod
 {
-    /// <param name="currentSetIndex">Whose turn it was last; -1 before the first.</param>
-    /// <returns>Places among the sets, only of those that have somebody left.</returns>
+    /// <param name="currentSetIndex">The set whose turn it was last; -1 before the first.</param>
+    /// <returns>Indexes of sets. Only sets that have enemies left are among them.</returns>
     public abstract IEnumerable<int> GetEnemySetIndexes(int currentSetIndex, IList<SpawnSet> sets);
 }
 
-/// <summary>One of each.</summary>
+/// <summary>One enemy of each set at once.</summary>
 public sealed class SpawnerPickEachSetAtOnceSelectMethod : SpawnerEnemySelectMethod
 {
     public override IEnumerable<int> GetEnemySetIndexes(int currentSetIndex, IList<SpawnSet> sets)
@@ -34,7 +34,7 @@ public sealed class SpawnerPickOneThenGoNextSelectMethod : SpawnerEnemySelectMet
     }
 }
 
-/// <summary>Anybody out of the crowd that is still to come.</summary>
+/// <summary>A random enemy of all that are still to come.</summary>
 public sealed class SpawnerRandomWithProbabilityEqualToAmountSelectMethod : SpawnerEnemySelectMethod
 {
     public override IEnumerable<int> GetEnemySetIndexes(int currentSetIndex, IList<SpawnSet> sets)

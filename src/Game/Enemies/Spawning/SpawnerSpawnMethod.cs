@@ -1,21 +1,21 @@
 namespace Torvik.Enemies.Spawning;
 
-/// <summary>Says how somebody gets to the place at which he appears.</summary>
+/// <summary>Says how an enemy gets to the place at which it appears.</summary>
 public abstract class SpawnerSpawnMethod
 {
-    /// <summary>There is something to be seen on the way: in a match all games must show it.</summary>
+    /// <summary>True if there is something to see on the way: in a match all games must show it.</summary>
     public abstract bool IsAnimated { get; }
 
-    /// <summary>Somebody is on the way; the next one waits.</summary>
+    /// <summary>True while an enemy is on the way; the next one waits.</summary>
     public abstract bool IsCalling { get; }
 
     public abstract void Call(Vector3 place, Action arrived);
 
-    /// <summary>Nobody is wanted any more.</summary>
+    /// <summary>Calls off an enemy that is on the way.</summary>
     public abstract void Recall();
 }
 
-/// <summary>Is there at once.</summary>
+/// <summary>The enemy is there at once.</summary>
 public sealed class SpawnerStandardSpawnMethod : SpawnerSpawnMethod
 {
     public override bool IsAnimated => false;
@@ -26,7 +26,7 @@ public sealed class SpawnerStandardSpawnMethod : SpawnerSpawnMethod
     public override void Recall() { }
 }
 
-/// <summary>Comes with a light from somebody's hand, as long as he is there.</summary>
+/// <summary>The enemy comes with a light from a summoner's hand, for as long as the summoner is there.</summary>
 public sealed class SpawnerAnimatedSpawnMethod(Summoner summoner) : SpawnerSpawnMethod
 {
     public override bool IsAnimated => summoner.IsActive;

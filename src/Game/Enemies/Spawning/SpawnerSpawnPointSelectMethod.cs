@@ -1,9 +1,9 @@
 namespace Torvik.Enemies.Spawning;
 
-/// <summary>Says at which point somebody comes next.</summary>
+/// <summary>Says at which point the next enemy comes.</summary>
 public abstract class SpawnerSpawnPointSelectMethod
 {
-    /// <param name="pointIndex">The last one; -1 before the first.</param>
+    /// <param name="pointIndex">The last point; -1 before the first.</param>
     public abstract int GetSpawnPointIndex(IReadOnlyList<SpawnPoint> spawnPoints, int pointIndex);
 }
 

@@ -4,17 +4,18 @@ using Torvik.Hero;
 namespace Torvik.Enemies.Spawning;
 
 /// <summary>
-/// Nobody may hide from a fight, or it would never end. Whoever has nobody to fight, though the player is there, looks again,
-/// and then appears where there is a way. Where it is the player who has got behind a wall, the player comes back.
+/// Brings back enemies and players that have got lost, or a fight would never end. An enemy that has nobody to fight,
+/// though the player is there, looks again. Then it appears where there is a way to the player. If it is the player who
+/// has got behind a wall, he comes back instead.
 /// </summary>
-/// <param name="showEffect">Where somebody goes or appears.</param>
+/// <param name="showEffect">Shows an effect where somebody disappears or appears.</param>
 internal sealed class Strays(Action<Vector3> showEffect)
 {
     private const float SecondsBetweenLooks = 1;
     private const float SecondsToLook = 2;
     private const float LongestIdle = 5;
 
-    /// <summary>From the player, at which strays appear.</summary>
+    /// <summary>World units from the player at which strays appear.</summary>
     private const float Distance = 7;
 
     private readonly Dictionary<Enemy, float> _idleSeconds = new(32);
@@ -41,7 +42,7 @@ internal sealed class Strays(Action<Vector3> showEffect)
         var seconds = isIdle ? _idleSeconds.GetValueOrDefault(enemy) + SecondsBetweenLooks : 0;
         if (seconds >= SecondsToLook)
             (enemy.Detector as TriggerDetector)?.LookAgain();
-        // Whoever doesn't walk has its place, and nobody follows into town.
+        // An enemy that doesn't walk has its place, and none follows the player into town.
         if (seconds >= LongestIdle && enemy.Agent.Speed > 0 && !player.IsInTown)
         {
             seconds = 0;
@@ -62,7 +63,7 @@ internal sealed class Strays(Action<Vector3> showEffect)
             player.Warp(ground);
         }
         showEffect(enemy.Transform.Position);
-        // On the side from which somebody looks.
+        // The enemy appears on the side from which it looks.
         var way = (enemy.Transform.Position - ground).Flat().Normalized();
         Game.Current.Navigation.Walk(ground, ground + way * Distance, out var reached);
         enemy.Agent.Warp(reached);

@@ -1,25 +1,29 @@
 namespace Torvik.Enemies.Spawning;
 
 /// <summary>
-/// Somebody who calls others. As long as it is there, a light flies from it to each place where one of them is to appear.
+/// An enemy that calls others. As long as it is there, a light flies from it to each place where one of them is to
+/// appear.
 /// </summary>
 public sealed class Summoner : Component
 {
     private FlyAnimation? _light;
 
-    /// <summary>Objects with a <see cref="FlyAnimation"/>.</summary>
+    /// <summary>The pool of the lights: objects with a <see cref="FlyAnimation"/>.</summary>
     public required PoolData Lights { get; init; }
 
-    /// <summary>A light sets off.</summary>
+    /// <summary>Raised when a light sets off.</summary>
     public Signal OnCall { get; } = [];
 
-    /// <summary>It has come to where somebody appears.</summary>
+    /// <summary>Raised when a light has come to where an enemy appears.</summary>
     public Signal OnArrived { get; } = [];
 
-    /// <summary>A light is on its way.</summary>
+    /// <summary>True while a light is on its way.</summary>
     public bool IsCalling => _light is not null;
 
-    /// <summary>Another light that is still on its way goes out: in a match a call may come a moment early.</summary>
+    /// <summary>
+    /// Sends a light to a place. Another light that is still on its way goes out: in a match a call may come a moment
+    /// early.
+    /// </summary>
     public void Call(Vector3 place, Action arrived)
     {
         Recall();
@@ -37,7 +41,7 @@ public sealed class Summoner : Component
         );
     }
 
-    /// <summary>Nobody is wanted any more.</summary>
+    /// <summary>Puts out the light that is on its way.</summary>
     public void Recall()
     {
         if (_light is { } light)

@@ -2,13 +2,13 @@ using Torvik.Hero;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Is gone, and stands behind its target. What it does there comes after this.</summary>
+/// <summary>Vanishes and appears behind its target. What the enemy does there comes after this.</summary>
 public sealed class AmbushAttack : SpecialAttack
 {
-    /// <summary>The part of its distance that has to be free.</summary>
+    /// <summary>The part of its distance that has to be free behind the target.</summary>
     private const float LeastRoom = .4f;
 
-    /// <summary>The states in which it goes and comes.</summary>
+    /// <summary>The states of the animator in which it vanishes and comes back.</summary>
     public required string Vanish { get; init; }
     public required string Rise { get; init; }
 
@@ -16,10 +16,10 @@ public sealed class AmbushAttack : SpecialAttack
     public float RiseSeconds { get; init; } = .5f;
     public float Distance { get; init; } = 2.6f;
 
-    /// <summary>A player is too startled to move until it has risen there.</summary>
+    /// <summary>True if a player is too startled to move until it has risen behind him.</summary>
     public bool HoldsTarget { get; init; }
 
-    /// <summary>What is seen where it was and where it is. It brings itself back.</summary>
+    /// <summary>An effect where it was and where it is. It goes back to its pool by itself.</summary>
     public PoolData? Puff { get; init; }
 
     protected override IEnumerator<Wait> Perform()
@@ -30,7 +30,7 @@ public sealed class AmbushAttack : SpecialAttack
         ShowPuff();
         var way = (Target.Position - Transform.Position).Flat().Normalized();
 
-        // Whoever stands with his back to a wall has nothing to fear from behind.
+        // Nothing can appear behind a player who stands with his back to a wall.
         Game.Current.Navigation.Walk(Target.Position, Target.Position + way * Distance, out var place);
         var isBehind = Vectors.FlatDistance(place, Target.Position) > Distance * LeastRoom;
         if (isBehind)

@@ -24,44 +24,46 @@ public sealed class AreaEffects : Component
     /// <summary>The pool that it belongs to.</summary>
     public required PoolData Pool { get; init; }
 
-    /// <summary>As wide as it looks.</summary>
+    /// <summary>As wide as the area looks.</summary>
     public float Radius { get; init; } = 2.2f;
 
-    /// <summary>Of ground that isn't round; it is turned as the area is. Null for a circle with <see cref="Radius"/>.</summary>
+    /// <summary>
+    /// The shape of ground that isn't round; it is turned as the area is. Null for a circle with <see cref="Radius"/>.
+    /// </summary>
     public AttackShape? Shape { get; init; }
 
-    /// <summary>Seconds in which a mark fills before it does anything.</summary>
+    /// <summary>Seconds in which a mark fills before the ground does anything.</summary>
     public float Warning { get; init; }
 
-    /// <summary>Seconds after that. An infinite one lasts until <see cref="End"/>.</summary>
+    /// <summary>Seconds for which the ground works after that. If infinite, it lasts until <see cref="End"/>.</summary>
     public float Lifetime { get; init; } = 4;
 
-    /// <summary>Also until the first time.</summary>
+    /// <summary>Seconds between two hits, and before the first.</summary>
     public float SecondsBetween { get; init; } = .5f;
 
-    /// <summary>The damage of the blow that has left it; 0 doesn't hurt.</summary>
+    /// <summary>The damage of the blow that left the area; with 0 it doesn't hurt.</summary>
     public float Damage { get; init; }
 
-    /// <summary>Beside the numbers of its damage: whoever fights sees seldom what he stands in.</summary>
+    /// <summary>A picture beside the numbers of its damage: players who fight seldom see what they stand in.</summary>
     public Sprite? Icon { get; init; }
 
-    /// <summary>The colour of these numbers, if they aren't to look like those of blows.</summary>
+    /// <summary>The colour of these numbers; null for that of blows.</summary>
     public Color? NumberColor { get; init; }
 
-    /// <summary>Put on everybody in it.</summary>
+    /// <summary>The effect that is put on everybody in the area.</summary>
     public EffectInfo? Effect { get; init; }
 
     /// <summary>The speed at which it drifts after the player, in world units a second.</summary>
     public float Speed { get; init; }
 
-    /// <summary>Seconds for which it makes for where the player was when it last looked.</summary>
+    /// <summary>Seconds for which it drifts to where the player was when it last looked.</summary>
     public float SecondsBetweenLooks { get; init; } = 1;
 
     private AttackShape Ground => Shape ?? AttackShape.Circle(Radius);
 
     private bool IsWarning => _warned < Warning;
 
-    /// <summary>It is at work, and has not begun to go.</summary>
+    /// <summary>Whether the area works at a place: not during the warning, nor once it has begun to go.</summary>
     public bool Covers(Vector3 place) =>
         Enabled && !IsWarning && Ground.Covers(Transform.ToLocalDirection((place - Transform.Position).Flat()));
 
@@ -84,7 +86,7 @@ public sealed class AreaEffects : Component
             _mark = AttackField.Show(this, Ground, Transform.Position, Transform);
     }
 
-    /// <summary>It goes now.</summary>
+    /// <summary>Lets the area go now.</summary>
     public void End()
     {
         if (Enabled)

@@ -2,7 +2,10 @@ using Torvik.Enemies.Attacks;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Three thin lines close in on its target and become one beam. For the second half of the time it no longer follows.</summary>
+/// <summary>
+/// Three thin lines close in on the target and become one beam. For the second half of the time the beam no longer
+/// follows.
+/// </summary>
 public sealed class BeamAttack : SpecialAttack
 {
     private const float AimWidth = .05f;
@@ -10,11 +13,13 @@ public sealed class BeamAttack : SpecialAttack
     private const float BeamSeconds = .35f;
     private const float FloorHeight = .6f;
 
-    /// <summary>The states in which it takes aim and burns.</summary>
+    /// <summary>The states of the animator in which it takes aim and in which the beam burns.</summary>
     public required string Aim { get; init; }
     public required string Burn { get; init; }
 
-    /// <summary>The middle line begins at its own place; the two others show where it could go.</summary>
+    /// <summary>
+    /// The lines of the beam. The middle one begins at its own place; the two others show where the beam could go.
+    /// </summary>
     public required Line Beam { get; init; }
     public required Line Left { get; init; }
     public required Line Right { get; init; }
@@ -23,7 +28,7 @@ public sealed class BeamAttack : SpecialAttack
     public float Width { get; init; } = 2;
     public float Warning { get; init; } = 1;
 
-    /// <summary>Degrees by which the outer lines are off at first.</summary>
+    /// <summary>Degrees by which the outer lines are off the middle at first.</summary>
     public float Spread { get; init; } = 32;
 
     public float Rest { get; init; } = .8f;

@@ -2,16 +2,18 @@ using Torvik.Combat;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Loses its temper, for the rest of its life or for a while: it walks and strikes faster.</summary>
+/// <summary>Loses its temper, for the rest of its life or for a while: the enemy walks and strikes faster.</summary>
 public sealed class BerserkAttack : SpecialAttack
 {
     public required string Movement { get; init; }
     public required float Lands { get; init; }
 
-    /// <summary>What is seen of it from then on, on objects that are inactive.</summary>
+    /// <summary>Effects that are seen from then on, on objects that are inactive.</summary>
     public required IReadOnlyList<GameObject> Steam { get; init; }
 
-    /// <summary>What it does to its feet and its blows, beside whatever slows it down. It calms down when that ends.</summary>
+    /// <summary>
+    /// The effect on its speed and its blows, beside effects that slow it down. The enemy calms down when it ends.
+    /// </summary>
     public required EffectInfo Rage { get; init; }
 
     protected override void OnWake()
@@ -30,7 +32,7 @@ public sealed class BerserkAttack : SpecialAttack
         yield return Wait.Seconds(.5f);
     }
 
-    /// <summary>A new life has new nerves: effects have ended with the old one.</summary>
+    /// <summary>Calms the enemy down for a new life: effects have ended with the old one.</summary>
     private void CalmDown() => Toggle(false);
 
     private void Toggle(bool isSteaming)

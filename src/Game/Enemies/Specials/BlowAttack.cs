@@ -2,7 +2,9 @@ using Torvik.Enemies.Attacks;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Marks the ground round itself or before it, and strikes whoever is still there when the mark is full.</summary>
+/// <summary>
+/// Marks the ground round the enemy or in front of it, and strikes everybody who is still there when the mark is full.
+/// </summary>
 public sealed class BlowAttack : SpecialAttack
 {
     public required AttackShape Shape { get; init; }
@@ -16,27 +18,31 @@ public sealed class BlowAttack : SpecialAttack
     /// <summary>A state of the animator.</summary>
     public required string Movement { get; init; }
 
-    /// <summary>When its blow lands, in seconds; 0 for a movement that goes round and round.</summary>
+    /// <summary>Seconds into the movement when its blow lands; 0 for a movement that goes round and round.</summary>
     public float Lands { get; init; }
 
-    /// <summary>A state in which it threatens first; null lets the movement itself take its time.</summary>
+    /// <summary>
+    /// A state of the animator in which it threatens first; null lets the movement itself take its time.
+    /// </summary>
     public string? Threat { get; init; }
 
     public float Warning { get; init; } = 1;
 
-    /// <summary>World units a second with which it throws itself into the blow.</summary>
+    /// <summary>World units a second at which it throws itself into the blow.</summary>
     public float Lunge { get; init; }
 
     /// <summary>How often it strikes, each time where its target is by then.</summary>
     public int Times { get; init; } = 1;
 
-    /// <summary>The warning of each blow after the first.</summary>
+    /// <summary>Seconds of warning before each blow after the first.</summary>
     public float NextWarning { get; init; } = .6f;
 
-    /// <summary>Seconds after which the same ground is struck once more by itself: it cracks, and then it bursts. 0 for never.</summary>
+    /// <summary>
+    /// Seconds after which the same ground is struck once more: it cracks, and then it bursts. 0 for never.
+    /// </summary>
     public float Echo { get; init; }
 
-    /// <summary>The ground has burst.</summary>
+    /// <summary>Raised when the ground has burst.</summary>
     public Signal OnEcho { get; } = [];
 
     /// <summary>Seconds in which it comes to rest.</summary>

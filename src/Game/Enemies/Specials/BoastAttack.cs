@@ -1,6 +1,8 @@
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Shows whom the player has in front of himself. It hurts nobody, and can be struck meanwhile.</summary>
+/// <summary>
+/// Lets the enemy boast, so that the player sees whom he fights. It hurts nobody, and can be struck meanwhile.
+/// </summary>
 public sealed class BoastAttack : SpecialAttack
 {
     /// <summary>A state of the animator.</summary>

@@ -1,11 +1,11 @@
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Turns the head of the animator beside it, on top of whatever the head does by itself.</summary>
+/// <summary>Turns the head of the animator beside it, in addition to the head's own movements.</summary>
 public sealed class BossGiantHeadRotator : Component
 {
     private const float DegreesPerSecondBack = 120;
 
-    /// <summary>Degrees to either side by which it looks after somebody.</summary>
+    /// <summary>Degrees to either side by which the head can follow a target.</summary>
     private const float WidestLook = 60;
 
     private Animator _animator = null!;
@@ -26,14 +26,14 @@ public sealed class BossGiantHeadRotator : Component
         }
     }
 
-    /// <summary>It keeps an eye on somebody, except while it is turned by <see cref="TurnTo"/>.</summary>
+    /// <summary>Lets the head follow a target, except while it is turned by <see cref="TurnTo"/>.</summary>
     /// <param name="speed">Degrees a second.</param>
     public void SetTarget(Transform target, float speed) => (_target, _speed) = (target, speed);
 
-    /// <summary>It looks ahead again.</summary>
+    /// <summary>Lets the head look ahead again.</summary>
     public void ReturnToDefaultPosition() => (_target, _speed) = (null, DegreesPerSecondBack);
 
-    /// <summary>Degrees to the right of its front, until <see cref="Release"/>.</summary>
+    /// <summary>Turns the head by degrees to the right of its front, until <see cref="Release"/>.</summary>
     public void TurnTo(float angle) => (_angle, _isHeld) = (angle, true);
 
     public void Release() => _isHeld = false;

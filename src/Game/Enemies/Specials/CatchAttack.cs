@@ -5,8 +5,8 @@ using Torvik.Hero;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Grabs whoever stays where its mark is, holds the poor soul up for a while and throws it away. Whoever steps aside leaves
-/// it with an empty hand.
+/// Grabs a player who stays where its mark is, holds him up for a while and throws him away. If he steps aside, the
+/// hand stays empty.
 /// </summary>
 public sealed class CatchAttack : SpecialAttack
 {
@@ -18,11 +18,13 @@ public sealed class CatchAttack : SpecialAttack
 
     public required AttackShape Shape { get; init; }
 
-    /// <summary>The states in which it grabs and throws. It holds in the state after the grab.</summary>
+    /// <summary>
+    /// The states of the animator in which it grabs and throws. It holds in the state after the grab.
+    /// </summary>
     public required string Grab { get; init; }
     public required string Throw { get; init; }
 
-    /// <summary>When it has somebody and when it lets go, in seconds.</summary>
+    /// <summary>Seconds into these movements when it has somebody and when it lets go.</summary>
     public required float Lands { get; init; }
     public required float LetsGo { get; init; }
 
@@ -32,18 +34,18 @@ public sealed class CatchAttack : SpecialAttack
     public float Warning { get; init; } = 1;
     public float HoldSeconds { get; init; } = 1.2f;
 
-    /// <summary>How far it throws; walls end it earlier.</summary>
+    /// <summary>How far it throws, in world units; walls end the flight earlier.</summary>
     public float Distance { get; init; } = 11;
 
-    /// <summary>What such a wall costs, as a part of the hit.</summary>
+    /// <summary>The damage of hitting such a wall, as a part of the hit.</summary>
     public float Crash { get; init; }
 
-    /// <summary>Seconds in which it wonders where everybody is.</summary>
+    /// <summary>Seconds in which it wonders where everybody is, after an empty grab.</summary>
     public float Rest { get; init; } = 1.6f;
 
     public Signal OnCaught { get; } = [];
 
-    /// <summary>The player is back on the floor, on its back.</summary>
+    /// <summary>Raised when the player is back on the floor, on his back.</summary>
     public Signal OnLanded { get; } = [];
 
     protected override bool IsHold => true;
@@ -76,7 +78,7 @@ public sealed class CatchAttack : SpecialAttack
         finally
         {
             player.Movement.Enabled = true;
-            // Whoever has fainted in its hand lies down.
+            // A player who has fainted in its hand stays down.
             if (!player.Health.IsDead)
                 player.Animator.PlayCustomAnimation(Free);
             hold.Dispose();

@@ -2,30 +2,32 @@ using Torvik.Enemies.Attacks;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Leaves an <see cref="AreaEffects"/> in front of itself, where its mark has been.</summary>
+/// <summary>Leaves an <see cref="AreaEffects"/> in front of the enemy, where its mark has been.</summary>
 public sealed class CloudAttack : SpecialAttack
 {
-    /// <summary>A state of the animator; null lets it go on with what it does.</summary>
+    /// <summary>A state of the animator; null lets the enemy go on with what it does.</summary>
     public required string? Movement { get; init; }
 
-    /// <summary>When it lets go, in seconds; 0 for a movement that goes round and round.</summary>
+    /// <summary>Seconds into the movement when it lets go; 0 for a movement that goes round and round.</summary>
     public float Lands { get; init; }
 
     public required PoolData Areas { get; init; }
 
-    /// <summary>As wide as the area.</summary>
+    /// <summary>The radius of the mark, as wide as the area.</summary>
     public required float Radius { get; init; }
 
-    /// <summary>How far in front of itself it begins.</summary>
+    /// <summary>How far in front of the enemy the area begins.</summary>
     public float Distance { get; init; }
 
-    /// <summary>It begins under its target instead, wherever that stands.</summary>
+    /// <summary>True if the area begins under the target instead.</summary>
     public bool IsUnderTarget { get; init; }
 
-    /// <summary>It goes with its target until the warning is over: the player can only leave it afterwards.</summary>
+    /// <summary>
+    /// True if the mark follows the target until the warning is over: the player can only leave it afterwards.
+    /// </summary>
     public bool FollowsTarget { get; init; }
 
-    /// <summary>Also strikes whoever stands there as it lets go.</summary>
+    /// <summary>True if it also strikes everybody who stands there as it lets go.</summary>
     public bool IsBlow { get; init; }
 
     public float Warning { get; init; } = 1;

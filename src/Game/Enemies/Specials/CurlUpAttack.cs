@@ -2,19 +2,21 @@ using Torvik.Combat;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Curls up: nothing hurts it for a while, and whoever strikes it from nearby strikes himself.</summary>
+/// <summary>
+/// Curls up: nothing hurts the enemy for a while, and a player who strikes it from nearby hurts himself.
+/// </summary>
 public sealed class CurlUpAttack : SpecialAttack
 {
-    /// <summary>The states in which it curls up and is curled up.</summary>
+    /// <summary>The states of the animator in which it curls up and is curled up.</summary>
     public required string Movement { get; init; }
     public required string Curled { get; init; }
 
-    /// <summary>When it is closed, in seconds.</summary>
+    /// <summary>Seconds into that movement when it is closed.</summary>
     public required float Lands { get; init; }
 
     public float Seconds { get; init; } = 2.4f;
 
-    /// <summary>From farther away nobody hurts himself.</summary>
+    /// <summary>The distance within which a player who strikes it hurts himself.</summary>
     public float Reach { get; init; } = 4.5f;
 
     protected override IEnumerator<Wait> Perform()

@@ -1,15 +1,15 @@
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Crumbles away, or comes back: what follows it decides where. Whoever is interrupted is whole again at once, and so is
-/// everybody in a new life.
+/// Lets the enemy crumble away, or come back: the attack that follows decides where. When it is interrupted, and in a
+/// new life, the enemy is whole again at once.
 /// </summary>
 public sealed class DissolveAttack : SpecialAttack
 {
-    /// <summary>What crumbles; all of its body, unless it is said here.</summary>
+    /// <summary>What crumbles; by default the whole body.</summary>
     public IReadOnlyList<MeshRenderer> Targets { get; set; } = [];
 
-    /// <summary>From 0 (whole) to 1 (gone).</summary>
+    /// <summary>How far it has crumbled at first, from 0 (whole) to 1 (gone).</summary>
     public float StartValue { get; init; }
 
     /// <inheritdoc cref="StartValue"/>
@@ -17,7 +17,7 @@ public sealed class DissolveAttack : SpecialAttack
 
     public float Seconds { get; init; } = 1;
 
-    /// <summary>Of what is just about to go.</summary>
+    /// <summary>The colour of the parts that are about to crumble.</summary>
     public Color Edge { get; init; } = Color.Hex(0xFFB347);
 
     protected override void OnWake()

@@ -4,8 +4,8 @@ using Torvik.Enemies.Attacks;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Sends something down a lane that comes apart at its end. The ways of its parts are marked too, so that the player sees where
-/// to stand.
+/// Sends a shot down a lane that comes apart at its end. The ways of its parts are marked too, so that the player sees
+/// where to stand.
 /// </summary>
 public sealed class DivisionAttack : SpecialAttack
 {
@@ -14,19 +14,24 @@ public sealed class DivisionAttack : SpecialAttack
     public required string Movement { get; init; }
     public required float Lands { get; init; }
 
-    /// <summary>Of a <see cref="ProjectileBehaviour"/> with a <see cref="SplitStep"/>, whose parts come out of the other.</summary>
+    /// <summary>
+    /// The pool of the shots: a <see cref="ProjectileBehaviour"/> with a <see cref="SplitStep"/> that takes the parts
+    /// out of another pool.
+    /// </summary>
     public required PoolData Shots { get; init; }
 
-    /// <summary>Of the shot, and of its parts.</summary>
+    /// <summary>The ground that the shot covers, and that each of its parts covers.</summary>
     public required AttackShape Lane { get; init; }
     public required AttackShape PartLane { get; init; }
 
-    /// <summary>Degrees to the right at which the parts go on.</summary>
+    /// <summary>Degrees to the right at which each of the parts goes on.</summary>
     public required float[] Parts { get; init; }
 
     public float Warning { get; init; } = 1.1f;
 
-    /// <summary>Seconds for which the parts wait before they go on, and until they have come to their ends.</summary>
+    /// <summary>
+    /// Seconds for which the parts wait before they go on, and seconds until they have come to their ends.
+    /// </summary>
     public required float PartDelay { get; init; }
     public float Rest { get; init; } = 1.2f;
 
@@ -43,7 +48,7 @@ public sealed class DivisionAttack : SpecialAttack
             yield return Wait.Frame;
 
         lane.Hide();
-        // Whoever was hit by the whole has had enough.
+        // A shot that has hit somebody as a whole doesn't come apart.
         if (shot.Damage.Amount <= 0)
             yield break;
 

@@ -2,7 +2,7 @@ using Torvik.Enemies.Attacks;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Draws health out of whoever stays in a circle round the boss, and grows healthier by it.</summary>
+/// <summary>Draws health out of everybody who stays in a circle round the boss, and heals the boss by it.</summary>
 public sealed class DrainAttack : SpecialAttack
 {
     private const float ChestHeight = 1.6f;
@@ -10,7 +10,7 @@ public sealed class DrainAttack : SpecialAttack
     public required string Movement { get; init; }
     public required Line Beam { get; init; }
 
-    /// <summary>Seen while nobody can hurt it, on an object that is inactive.</summary>
+    /// <summary>A shield that is seen while nobody can hurt the boss, on an object that is inactive.</summary>
     public required GameObject Shield { get; init; }
 
     public float Radius { get; init; } = 8;
@@ -18,7 +18,7 @@ public sealed class DrainAttack : SpecialAttack
     public float Longest { get; init; } = 5;
     public float SecondsBetween { get; init; } = .5f;
 
-    /// <summary>Health for the boss, as a multiple of what a hit takes.</summary>
+    /// <summary>The health that the boss gains, as a multiple of what a hit takes.</summary>
     public float Healing { get; init; } = 1;
 
     protected override bool IsSteady => true;

@@ -3,8 +3,8 @@ using Torvik.Enemies.Attacks;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Flies out of the picture. Its shadow follows its target, and then it comes down on that. Where something hard stands, it
-/// comes down there instead, and sees stars.
+/// Flies out of the picture. The boss's shadow follows its target, and then the boss comes down there. If it lands on
+/// something hard, it sees stars.
 /// </summary>
 public sealed class DropAttack : SpecialAttack
 {
@@ -12,29 +12,34 @@ public sealed class DropAttack : SpecialAttack
     private const float SecondsToFall = .35f;
     private const float SeenHeight = 9;
 
-    /// <summary>Seconds before it falls in which it no longer follows.</summary>
+    /// <summary>Seconds before the fall in which the shadow no longer follows.</summary>
     private const float SecondsToAim = .65f;
 
-    /// <summary>Parts of the way to its target in a second.</summary>
+    /// <summary>The parts of the way to its target that the shadow covers in a second.</summary>
     private const float Haste = 5;
 
-    /// <summary>What is seen of it, below its own object, which stays on the ground with the shadow.</summary>
+    /// <summary>
+    /// The body that is seen, below the boss's own object, which stays on the ground with the shadow.
+    /// </summary>
     public required Transform Body { get; init; }
 
-    /// <summary>The states in which it takes off, falls and sits on something hard. What comes after a fall follows by itself.</summary>
+    /// <summary>
+    /// The states of the animator in which it takes off, falls and sits on something hard. What comes after a fall
+    /// follows by itself.
+    /// </summary>
     public required string TakeOff { get; init; }
     public required string Fall { get; init; }
     public required string Stunned { get; init; }
 
-    /// <summary>When it leaves the ground, and how long it falls, in seconds.</summary>
+    /// <summary>Seconds into the take-off when it leaves the ground, and seconds for which it falls.</summary>
     public required float Leaves { get; init; }
     public required float FallSeconds { get; init; }
 
-    /// <summary>Told where it comes down.</summary>
+    /// <summary>Called with the place where it comes down.</summary>
     /// <returns>Whether something hard stands there.</returns>
     public required Func<Vector3, bool> Crashes { get; init; }
 
-    /// <summary>Beyond the camera.</summary>
+    /// <summary>How high it flies, in world units: beyond the camera.</summary>
     public float Height { get; init; } = 30;
     public float Radius { get; init; } = 5.4f;
 
@@ -89,7 +94,7 @@ public sealed class DropAttack : SpecialAttack
         }
         finally
         {
-            // Whoever is felled or left alone up there comes down, from the upper edge of the picture.
+            // A boss that is felled or left alone up there comes down, from the upper edge of the picture.
             Lift(MathF.Min(Body.LocalPosition.Y, SeenHeight) / Height);
             Body.LocalMoveTo(default, SecondsToFall).SetEase(Ease.InQuad);
             if (!Self.Health.IsDead)

@@ -7,21 +7,21 @@ using Torvik.Places;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Something that a boss sends over the floor. It can go straight ahead, follow its target, bounce off walls, grow like a wave,
-/// or burst where it ends. It comes out of a pool and goes back by itself.
+/// Something that a boss sends over the floor. It can go straight ahead, follow its target, bounce off walls, grow like
+/// a wave, or burst where it ends. It comes out of a pool and goes back by itself.
 /// </summary>
 public sealed class EnemyShot : Component
 {
     private const float SecondsAfterEnd = .8f;
     private const float SecondsToSink = .35f;
 
-    /// <summary>What bursts does not wait to be touched.</summary>
+    /// <summary>The distance to a target at which a shot that bursts does so without being touched.</summary>
     private const float Near = 1.6f;
 
-    /// <summary>A wave is as large as it gets after this part of its life.</summary>
+    /// <summary>The part of its life after which a wave has its full size.</summary>
     private const float GrowingPart = .85f;
 
-    /// <summary>How far ahead of a wave there must still be ground.</summary>
+    /// <summary>How far ahead of a wave there must still be ground, in world units.</summary>
     private const float Foresight = 2;
 
     private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks);
@@ -42,18 +42,19 @@ public sealed class EnemyShot : Component
     /// <summary>The pool that it belongs to.</summary>
     public required PoolData Pool { get; init; }
 
-    /// <summary>What is seen of it while it flies.</summary>
+    /// <summary>The body that is seen while it flies.</summary>
     public required GameObject Body { get; init; }
 
     public float Speed { get; init; } = 12;
 
-    /// <summary>Its speed at the end of its life, if it gets faster on the way; 0 keeps it.</summary>
+    /// <summary>The speed at the end of its life, if it gets faster on the way; 0 keeps the first speed.</summary>
     public float LastSpeed { get; init; }
 
     public float Height { get; init; } = 1.3f;
 
     /// <summary>
-    /// Where the player sees it leave a mouth far above the floor: it sinks to its height at once. 0 if it begins there.
+    /// The height at which it starts, for shots that leave a mouth far above the floor: they sink to their height at
+    /// once. 0 if it begins there.
     /// </summary>
     public float FirstHeight { get; init; }
 
@@ -68,39 +69,41 @@ public sealed class EnemyShot : Component
     /// <summary>Seconds for which it flies straight at first.</summary>
     public float StraightSeconds { get; init; } = .5f;
 
-    /// <summary>How many walls throw it back.</summary>
+    /// <summary>How many times walls throw it back.</summary>
     public int Bounces { get; init; }
 
-    /// <summary>How much faster it is after each of them.</summary>
+    /// <summary>How much faster it gets with each bounce.</summary>
     public float SpeedPerBounce { get; init; }
 
-    /// <summary>It goes through everybody, and breaks where the ground ends.</summary>
+    /// <summary>True for a wave: it goes through everybody, and breaks where the ground ends.</summary>
     public bool IsWave { get; init; }
 
-    /// <summary>A wave breaks at the first one whom it hits.</summary>
+    /// <summary>True if a wave breaks at the first target that it hits.</summary>
     public bool BreaksAtHit { get; init; }
 
-    /// <summary>How many times as large its body gets on the way.</summary>
+    /// <summary>How many times as large its body gets on the way, along each axis.</summary>
     public Vector3 Growth { get; init; } = Vector3.One;
 
-    /// <summary>Seconds in which it grows out of nothing at first.</summary>
+    /// <summary>Seconds in which it grows to its full size at first.</summary>
     public float SecondsToGrow { get; init; }
 
-    /// <summary>Put on whoever it touches.</summary>
+    /// <summary>The effect that is put on everybody whom it touches.</summary>
     public EffectInfo? Effect { get; init; }
 
-    /// <summary>It bursts where it ends, and nowhere hurts by touching; 0 for no burst.</summary>
+    /// <summary>
+    /// The radius of the burst at its end. A shot that bursts doesn't hurt by touching; 0 for no burst.
+    /// </summary>
     public float BurstRadius { get; init; }
 
     public float BurstWarning { get; init; } = .8f;
 
-    /// <summary>What is seen where it bursts. It brings itself back.</summary>
+    /// <summary>An effect where it bursts. It goes back to its pool by itself.</summary>
     public PoolData? BurstPool { get; init; }
 
-    /// <summary>The player sees on its way how far that will reach.</summary>
+    /// <summary>True if the player sees during the flight how far the burst will reach.</summary>
     public bool ShowsReach { get; init; }
 
-    /// <summary>Other shots that fly to all sides from where it ends, each half as strong.</summary>
+    /// <summary>The pool of other shots that fly to all sides from where it ends, each half as strong.</summary>
     public PoolData? Splinters { get; init; }
 
     public int SplinterCount { get; init; } = 6;
@@ -109,16 +112,16 @@ public sealed class EnemyShot : Component
     public Signal OnBurst { get; } = [];
     public Signal OnEnd { get; } = [];
 
-    /// <summary>It has neither hit anybody nor come to its end.</summary>
+    /// <summary>True until it hits somebody or comes to its end.</summary>
     [Runtime]
     public bool IsFlying { get; private set; }
 
-    /// <summary>Whoever has sent it.</summary>
+    /// <summary>The enemy that has sent it.</summary>
     public Enemy Shooter => _shooter;
 
     private Vector3 Floor => Transform.Position - new Vector3(0, Height, 0);
 
-    /// <summary>Nobody should faint after a victory.</summary>
+    /// <summary>True once its shooter is gone or dead. Nobody should faint after a victory.</summary>
     private bool IsVain => !_shooter.Exists() || _shooter.Health.IsDead;
 
     private bool IsGroundAhead =>
@@ -216,10 +219,10 @@ public sealed class EnemyShot : Component
             End();
     }
 
-    /// <summary>The walls that throw it back, and where it ends.</summary>
+    /// <summary>Plans the way: the places where walls throw it back, and where it ends.</summary>
     private List<Vector3> PlanWay()
     {
-        // Otherwise it would stand in the wall that throws it back.
+        // Without this distance it would start in the wall that throws it back.
         const float OffWall = .05f;
 
         var places = new List<Vector3>(Bounces + 1);
@@ -273,7 +276,7 @@ public sealed class EnemyShot : Component
         var hit = _hit with { Amount = _hit.Amount / 2, Source = _hit.Thrower };
         for (var i = 0; i < SplinterCount; i++)
         {
-            // The first two leave room for whoever has just run straight away from it.
+            // The first two leave room for a player who has just run straight away from the shot.
             var way = Vector3.Transform(
                 Transform.Forward,
                 Angles.About(Vector3.UnitY, (i + .5f) * 360 / SplinterCount)

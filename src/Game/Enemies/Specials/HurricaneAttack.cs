@@ -3,17 +3,17 @@ using Torvik.Enemies.Attacks;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Whirls in the air, where nothing reaches it, slows whoever is under it, and comes down on them.</summary>
+/// <summary>Whirls in the air, where nothing reaches it, slows everybody under it, and comes down on them.</summary>
 public sealed class HurricaneAttack : SpecialAttack
 {
-    /// <summary>The states in which it whirls and comes down.</summary>
+    /// <summary>The states of the animator in which it whirls and comes down.</summary>
     public required string Whirl { get; init; }
     public required string Descend { get; init; }
 
-    /// <summary>When it is down, in seconds.</summary>
+    /// <summary>Seconds into the descent when it is down.</summary>
     public required float Lands { get; init; }
 
-    /// <summary>What is seen round it, on an object that is inactive.</summary>
+    /// <summary>An effect round its body, on an object that is inactive.</summary>
     public required GameObject Storm { get; init; }
 
     public required EffectInfo Slow { get; init; }

@@ -8,14 +8,16 @@ public sealed class LeapAttack : SpecialAttack
     /// <summary>A state of the animator.</summary>
     public required string Movement { get; init; }
 
-    /// <summary>When it leaves the ground and when it is back on it, in seconds.</summary>
+    /// <summary>Seconds into the movement when it leaves the ground and when it is back on it.</summary>
     public required float Leaves { get; init; }
     public required float Lands { get; init; }
 
     public float Radius { get; init; } = 2.8f;
     public float Rest { get; init; } = .9f;
 
-    /// <summary>What it swings on, on an object that is inactive: it is seen as long as the leap lasts.</summary>
+    /// <summary>
+    /// A thread that it swings on, on an object that is inactive: it is seen as long as the leap lasts.
+    /// </summary>
     public GameObject? Thread { get; init; }
 
     protected override IEnumerator<Wait> Perform()
@@ -29,7 +31,7 @@ public sealed class LeapAttack : SpecialAttack
         OnWarning.Raise();
         try
         {
-            // It flies over what it would have to walk round.
+            // It flies over obstacles that it would have to walk round.
             Self.Agent.Enabled = false;
             Self.ToggleDetection(false);
             for (var time = 0f; time < Lands; time += Time.Delta)

@@ -5,34 +5,36 @@ namespace Torvik.Enemies.Specials;
 /// </summary>
 public sealed class LobAttack : SpecialAttack
 {
-    /// <summary>A state of the animator; null lets it go on with what it does.</summary>
+    /// <summary>A state of the animator; null lets the enemy go on with what it does.</summary>
     public required string? Movement { get; init; }
 
-    /// <summary>When the movement lets go, in seconds.</summary>
+    /// <summary>Seconds into the movement when it lets go.</summary>
     public required float Lands { get; init; }
 
-    /// <summary>Of objects with a <see cref="LobbedShot"/>.</summary>
+    /// <summary>The pool of the shots: objects with a <see cref="LobbedShot"/>.</summary>
     public required PoolData Shots { get; init; }
 
-    /// <summary>The hand that throws; null lets them fall out of the air.</summary>
+    /// <summary>The hand that throws; null lets the things fall out of the air.</summary>
     public Transform? From { get; init; }
 
     public int Count { get; init; } = 1;
 
-    /// <summary>The ring in which they come down; 0 for all on the target.</summary>
+    /// <summary>The radius of the ring in which they come down; 0 for all on the target.</summary>
     public float Ring { get; init; }
 
-    /// <summary>The first comes down on the target all the same: whoever stands still is not safe.</summary>
+    /// <summary>
+    /// True if the first comes down on the target all the same: a player who stands still is not safe.
+    /// </summary>
     public bool HitsTarget { get; init; }
 
-    /// <summary>The ring lies round itself, not round its target.</summary>
+    /// <summary>True if the ring lies round the enemy itself, not round its target.</summary>
     public bool IsRoundSelf { get; init; }
 
     /// <summary>How far off the ring they may come down.</summary>
     public float Scatter { get; init; }
 
     /// <summary>
-    /// Places of the arena, seen from its middle: they come down there instead, on those round their target. Empty for none.
+    /// Places of the arena, seen from its middle. If there are any, the shots come down on those round their target.
     /// </summary>
     public IReadOnlyList<Vector3> Places { get; init; } = [];
 
@@ -40,7 +42,7 @@ public sealed class LobAttack : SpecialAttack
     public float SecondsBetween { get; init; } = .08f;
     public float Rest { get; init; } = .7f;
 
-    /// <summary>The state in which it rests; null lets the movement end.</summary>
+    /// <summary>The state of the animator in which it rests; null lets the movement end.</summary>
     public string? Afterwards { get; init; }
 
     protected override IEnumerator<Wait> Perform()
@@ -50,7 +52,7 @@ public sealed class LobAttack : SpecialAttack
         yield return WindUp(Movement, Lands, Warning);
         foreach (var wanted in ChoosePlaces())
         {
-            // What would come down in a wall or a pit is kept.
+            // A shot that would come down in a wall or a pit is not thrown.
             if (!Game.Current.Navigation.Sample(wanted, 1, out var place))
                 continue;
 
@@ -65,7 +67,7 @@ public sealed class LobAttack : SpecialAttack
 
     private IEnumerable<Vector3> ChoosePlaces()
     {
-        // Not always the same ones, wherever the target stands.
+        // The places vary, wherever the target stands.
         const float Chance = 9;
 
         if (Places.Count > 0 && Self.Arena is { } arena)

@@ -5,8 +5,8 @@ using Torvik.Enemies.Highlighting;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Flies in a high arc. The place where it comes down is marked meanwhile, and whoever is still there is hit. It may lie
-/// there for a moment and then burst, and something may stay behind.
+/// Flies in a high arc. The place where it comes down is marked during the flight, and everybody who is still there is
+/// hit. It may lie there for a moment before it bursts, and something may stay behind.
 /// </summary>
 public sealed class LobbedShot : Projectile
 {
@@ -17,10 +17,10 @@ public sealed class LobbedShot : Projectile
     private float _seconds;
     private float _age;
 
-    /// <summary>High and slow, so that the player has time to leave.</summary>
+    /// <summary>The shot flies high and slowly, so that the player has time to leave.</summary>
     public LobbedShot() => (Speed, Curvature, Overshoot, ShortestFlight) = (13, 7, 0, .9f);
 
-    /// <summary>What is seen of it.</summary>
+    /// <summary>The body that is seen.</summary>
     public required GameObject Body { get; init; }
 
     /// <summary>The radius of the ground that it strikes.</summary>
@@ -29,30 +29,31 @@ public sealed class LobbedShot : Projectile
     /// <summary>Seconds from its landing to its burst; 0 bursts at once.</summary>
     public float Fuse { get; init; }
 
-    /// <summary>What is seen where it bursts. It brings itself back.</summary>
+    /// <summary>An effect where it bursts. It goes back to its pool by itself.</summary>
     public PoolData? BurstPool { get; init; }
 
-    /// <summary>An <see cref="AreaEffects"/> that stays there.</summary>
+    /// <summary>The pool of an <see cref="AreaEffects"/> that stays there; null for none.</summary>
     public PoolData? AreaPool { get; init; }
 
     /// <summary>
-    /// Further ones that it comes apart into at the top of its arc. They come down round the place, and share its damage.
+    /// The pool of the shots into which it comes apart at the top of its arc. They come down round the place, and share
+    /// its damage.
     /// </summary>
     public PoolData? Parts { get; init; }
 
     public int PartCount { get; init; } = 6;
 
-    /// <summary>How far from the place they come down at most.</summary>
+    /// <summary>How far from the place the parts come down at most.</summary>
     public float PartSpread { get; init; } = 4;
 
-    /// <summary>It lies there and will burst.</summary>
+    /// <summary>Raised when it lies there and is about to burst.</summary>
     public Signal OnLit { get; } = [];
 
     public Signal OnBurst { get; } = [];
 
     public override event Action<HitInfo>? Hit;
 
-    /// <summary>It comes down nowhere.</summary>
+    /// <summary>Takes the shot away: it doesn't land.</summary>
     public void Cancel() => Dispose();
 
     protected override void OnCreate() => _blinking = Body.Add(new MaterialIntervalHighlighter());
@@ -76,7 +77,7 @@ public sealed class LobbedShot : Projectile
 
     protected override void OnArrived() => Run(Fuse > 0 ? Smoulder() : Burst());
 
-    // A wall or a rock has caught it.
+    // A wall or a rock has stopped it.
     protected override void OnStopped()
     {
         base.OnStopped();

@@ -5,14 +5,14 @@ using Torvik.Places;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Falls down, lies about, and goes wherever forces carry it. Carried fast it hurts the player whom it meets, and breaks; so
-/// it does at walls. It comes out of a pool and goes back by itself.
+/// Falls down, lies about, and goes wherever forces carry it. If it is carried fast, it hurts the player whom it meets,
+/// and breaks; at walls it breaks, too. It comes out of a pool and goes back by itself.
 /// </summary>
 public sealed class MovableByExternalForce : BaseExternalForceManager
 {
     private const float Gravity = 30;
 
-    /// <summary>World units a second, from which on it does harm.</summary>
+    /// <summary>The speed from which on it does harm, in world units a second.</summary>
     private const float HarmfulSpeed = 1;
     private const float SecondsAfterEnd = .8f;
 
@@ -34,13 +34,13 @@ public sealed class MovableByExternalForce : BaseExternalForceManager
     /// <summary>The pool that it belongs to.</summary>
     public required PoolData Pool { get; init; }
 
-    /// <summary>What is seen of it while it is whole.</summary>
+    /// <summary>The body that is seen while it is whole.</summary>
     public required GameObject Body { get; init; }
 
     /// <summary>Seconds for which it lies about.</summary>
     public float Lifetime { get; init; } = 12;
 
-    /// <summary>How many walls it can be carried against until it breaks.</summary>
+    /// <summary>How many times it can be carried against a wall until it breaks.</summary>
     public int Strength { get; init; } = 1;
 
     public Signal OnLanded { get; } = [];
@@ -50,7 +50,7 @@ public sealed class MovableByExternalForce : BaseExternalForceManager
     public bool IsWhole { get; private set; }
 
     /// <param name="floor">The height at which it comes to rest.</param>
-    /// <param name="hit">For whoever is in its way.</param>
+    /// <param name="hit">The blow for everybody who is in its way.</param>
     public void Drop(float floor, HitInfo hit)
     {
         (_floor, _hit, _fall, _left) = (floor, hit with { Source = GameObject, Thrower = hit.Source }, 0, Lifetime);
@@ -59,7 +59,7 @@ public sealed class MovableByExternalForce : BaseExternalForceManager
         Body.Active = true;
     }
 
-    /// <summary>It shrinks to nothing, without a sound.</summary>
+    /// <summary>Lets it shrink to nothing, without a sound.</summary>
     public void Vanish(float seconds)
     {
         End();
@@ -96,7 +96,7 @@ public sealed class MovableByExternalForce : BaseExternalForceManager
 
     private void Slide(Vector3 way)
     {
-        // What is pressed against a wall, now harder, now less hard, meets it once.
+        // A thing that is pressed against a wall, now harder, now less hard, counts as meeting it once.
         const float Room = .5f;
 
         var wasAtWall = _isAtWall;

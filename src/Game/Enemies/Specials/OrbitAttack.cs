@@ -4,19 +4,19 @@ using Torvik.Enemies.Attacks;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Lets things circle round itself, now nearer, now farther away. Each strikes once, and is then out of it. Meanwhile their
-/// sender has nothing to strike with.
+/// Lets things circle round the enemy, now nearer, now farther away. Each strikes once, and then it is gone. Until the
+/// end the enemy has nothing to strike with.
 /// </summary>
 public sealed class OrbitAttack : SpecialAttack
 {
-    /// <summary>The states in which it sends them off and takes them back.</summary>
+    /// <summary>The states of the animator in which it sends the things off and takes them back.</summary>
     public required string Movement { get; init; }
     public required string Afterwards { get; init; }
 
-    /// <summary>When they leave, in seconds.</summary>
+    /// <summary>Seconds into the movement when they leave.</summary>
     public required float Lands { get; init; }
 
-    /// <summary>What circles, each on an object that is inactive.</summary>
+    /// <summary>The things that circle, each on an object that is inactive.</summary>
     public required IReadOnlyList<HitTrigger> Things { get; init; }
 
     /// <summary>The state of their own animators in which they strike.</summary>
@@ -29,15 +29,15 @@ public sealed class OrbitAttack : SpecialAttack
     public float Furthest { get; init; } = 9;
 
     /// <summary>
-    /// With a whole turn for each time that they go out and back, they would pass every place at the same distance. They would
-    /// then never touch anybody right in front of their sender.
+    /// How fast the things circle. If they made a whole turn each time they go out and back, they would pass every
+    /// place at the same distance. They would then never touch anybody right in front of the enemy.
     /// </summary>
     public float DegreesPerSecond { get; init; } = 90;
     public float Warning { get; init; } = 1;
     public float Seconds { get; init; } = 7;
     public float Rest { get; init; } = .8f;
 
-    /// <summary>What is seen where each goes. It brings itself back.</summary>
+    /// <summary>An effect where each thing vanishes. It goes back to its pool by itself.</summary>
     public PoolData? Puff { get; init; }
 
     protected override IEnumerator<Wait> Perform()

@@ -3,7 +3,7 @@ using Torvik.Hero;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Keeps a player from walking and striking, and tells as soon as there is nobody left to keep.</summary>
+/// <summary>Keeps a player from walking and striking, and tells as soon as the player is gone.</summary>
 public sealed class PlayerHold : IDisposable
 {
     private readonly PlayerFacade _player;
@@ -11,8 +11,8 @@ public sealed class PlayerHold : IDisposable
     private readonly Action _onLost;
     private readonly Action<IHealth> _onDied;
 
-    /// <param name="locks">Of the player: its control, or its films.</param>
-    /// <param name="onLost">The player has fainted or was taken elsewhere.</param>
+    /// <param name="locks">The locks of the player to use: those of control, or those of films.</param>
+    /// <param name="onLost">Called when the player has fainted or was taken elsewhere.</param>
     public PlayerHold(PlayerFacade player, LockSet locks, Action onLost)
     {
         (_player, _locks) = (player, locks);

@@ -4,12 +4,12 @@ using Torvik.Enemies.Attacks;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Draws everything in a field towards itself for as long as it is switched on: the nearer, the stronger. Whoever is no
-/// longer in the field is free.
+/// Pulls everybody in a field towards itself for as long as it is switched on: the nearer, the stronger. A player who
+/// has left the field is free.
 /// </summary>
 public sealed class PullingField : Component
 {
-    /// <summary>What is left of the force at the far end of the field.</summary>
+    /// <summary>The part of the force that is left at the far end of the field.</summary>
     private const float FarPart = .55f;
 
     private readonly List<IExternalForceManager> _prey = [];
@@ -17,9 +17,9 @@ public sealed class PullingField : Component
     private float _reach;
     private float _force;
 
-    /// <param name="field">Shown by an attack.</param>
-    /// <param name="reach">As far as the field.</param>
-    /// <param name="force">World units a second; a negative one blows away.</param>
+    /// <param name="field">A field that the attack shows.</param>
+    /// <param name="reach">The distance to the far end of the field.</param>
+    /// <param name="force">In world units a second; a negative force blows away.</param>
     public void StartPulling(AttackField field, float reach, float force)
     {
         (_field, _reach, _force) = (field, reach, force);
@@ -32,7 +32,7 @@ public sealed class PullingField : Component
         _prey.Clear();
     }
 
-    /// <summary>From now on it is drawn too, if it is in the field.</summary>
+    /// <summary>Pulls another thing from now on, if it is in the field.</summary>
     public void Add(IExternalForceManager prey) => _prey.Add(prey);
 
     public void Remove(IExternalForceManager prey) => _prey.Remove(prey);

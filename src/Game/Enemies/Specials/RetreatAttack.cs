@@ -1,16 +1,18 @@
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Has had enough of whoever is near: it is gone, and comes out of its smoke at the other side of its hall.</summary>
+/// <summary>
+/// Gets away from players who crowd the enemy: it vanishes, and comes out of its smoke at the other side of its hall.
+/// </summary>
 public sealed class RetreatAttack : SpecialAttack
 {
     private const float SecondsToGo = .3f;
     private const float SecondsToCome = .4f;
     private const float Smallest = .05f;
 
-    /// <summary>What is seen where it was and where it is. It brings itself back.</summary>
+    /// <summary>An effect where it was and where it is. It goes back to its pool by itself.</summary>
     public required PoolData Smoke { get; init; }
 
-    /// <summary>World units from the middle of its hall.</summary>
+    /// <summary>The distance from the middle of its hall at which it appears, in world units.</summary>
     public float Distance { get; init; } = 11;
 
     protected override IEnumerator<Wait> Perform()

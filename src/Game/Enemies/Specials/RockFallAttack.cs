@@ -3,8 +3,8 @@ using Torvik.Enemies.Arenas;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Flies to a perch of its arena and raises its voice, until the roof comes down in pieces. One falls where its target
-/// stands, the others anywhere round it. The last one is larger, and stays: see <see cref="Arenas.BigRock"/>.
+/// Flies to a perch of its arena and roars, until the roof comes down in pieces. One piece falls where its target
+/// stands, the others anywhere round it. The last piece is larger, and stays: see <see cref="Arenas.BigRock"/>.
 /// </summary>
 public sealed class RockFallAttack : SpecialAttack
 {
@@ -12,7 +12,9 @@ public sealed class RockFallAttack : SpecialAttack
     private const float Sky = 12;
     private const float SecondsToFall = .35f;
 
-    /// <summary>Seconds in which a rock comes down. No two of a wave land together.</summary>
+    /// <summary>
+    /// The shortest and the longest time in which a rock comes down, in seconds. No two of a wave land together.
+    /// </summary>
     private const float ShortestFall = .9f;
     private const float LongestFall = 1.4f;
 
@@ -28,13 +30,13 @@ public sealed class RockFallAttack : SpecialAttack
     public required float Leaves { get; init; }
     public required float RoarBegins { get; init; }
 
-    /// <summary>Of objects with a <see cref="LobbedShot"/>.</summary>
+    /// <summary>The pool of the rocks: objects with a <see cref="LobbedShot"/>.</summary>
     public required PoolData Rocks { get; init; }
 
     public int Waves { get; init; } = 3;
     public int RocksInWave { get; init; } = 4;
 
-    /// <summary>The ring round its target in which the others come down.</summary>
+    /// <summary>The ring round the target in which the other rocks come down: its inner and its outer radius.</summary>
     public float Nearest { get; init; } = 4.5f;
     public float Furthest { get; init; } = 9;
 
@@ -83,7 +85,7 @@ public sealed class RockFallAttack : SpecialAttack
         }
         finally
         {
-            // Whoever is felled or left alone in the air comes down there.
+            // A boss that is felled or left alone in the air comes down there.
             Body.LocalMoveTo(default, SecondsToFall).SetEase(Ease.InQuad);
             if (!Self.Health.IsDead)
             {
@@ -100,7 +102,7 @@ public sealed class RockFallAttack : SpecialAttack
         var slice = 360f / (RocksInWave - 1);
         for (var i = 0; i < RocksInWave; i++)
         {
-            // A slice of the ring for each, so that they never come down all on one side.
+            // Each rock has its own slice of the ring, so that they never come down all on one side.
             var turn = Angles.About(Vector3.UnitY, first + (i + Dice.Range(0f, 1)) * slice);
             var way = Vector3.Transform(Vector3.UnitZ, turn) * (i == 0 ? 0 : Dice.Range(Nearest, Furthest));
             if (Game.Current.Navigation.Sample(Target.Position + way, 1, out var place))

@@ -5,61 +5,71 @@ using Torvik.Enemies.Zones;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Runs down whoever stands in its lane, several times if it likes, and has to catch its breath at the end.</summary>
+/// <summary>
+/// Runs down everybody who stands in its lane, once or several times. At the end it has to catch its breath.
+/// </summary>
 public sealed class RushAttack : SpecialAttack
 {
     /// <summary>A state of the animator that goes round and round.</summary>
     public required string Movement { get; init; }
 
-    /// <summary>The state in which it gets ready for the first time; null goes straight into the movement.</summary>
+    /// <summary>
+    /// The state of the animator in which it gets ready for the first time; null goes straight into the movement.
+    /// </summary>
     public string? First { get; init; }
 
-    /// <summary>The state in which it catches its breath; null lets it go on with something else.</summary>
+    /// <summary>
+    /// The state of the animator in which it catches its breath; null lets it go on with something else.
+    /// </summary>
     public string? Daze { get; init; }
 
-    /// <summary>Hits whoever touches the boss.</summary>
+    /// <summary>Hits everybody who touches the boss.</summary>
     public required HitTrigger Body { get; init; }
 
     public int Times { get; init; } = 1;
     public float Length { get; init; } = 22;
 
-    /// <summary>It runs as far as its target stands, and not always the same <see cref="Length"/>.</summary>
+    /// <summary>
+    /// True if it runs only as far as its target stands, and not always the same <see cref="Length"/>.
+    /// </summary>
     public bool EndsAtTarget { get; init; }
     public float Width { get; init; } = 4;
     public float Warning { get; init; } = 1;
 
-    /// <summary>How far before the lane's end it stops, so as not to stick in the walls.</summary>
+    /// <summary>How far in front of the lane's end it stops, so that it doesn't stick in the walls.</summary>
     public float Brakes { get; init; } = 3;
     public float Speed { get; init; } = 32;
 
-    /// <summary>How far from the middle of its court it runs: whoever follows it out of there has lost the fight.</summary>
+    /// <summary>
+    /// How far from the middle of its court it runs: a player who follows it out of there has lost the fight.
+    /// </summary>
     public float Leash { get; init; } = float.PositiveInfinity;
 
     /// <summary>
-    /// The part of its speed that it has, by the part of its way that is done. With null the speed stays the same.
+    /// Its speed at each part of the way, as a part of <see cref="Speed"/>. With null the speed stays the same.
     /// </summary>
     public Curve? SpeedCurve { get; init; }
     public float DazeSeconds { get; init; } = 1.5f;
 
-    /// <summary>It ends at whoever it hits, and doesn't go through.</summary>
+    /// <summary>True if it stops at the first target that it hits, instead of running through.</summary>
     public bool StopsAtHit { get; init; }
 
-    /// <summary>Degrees a second by which it still turns after its target on the way.</summary>
+    /// <summary>Degrees a second by which it still turns to its target on the way.</summary>
     public float TurnSpeed { get; init; }
 
-    /// <summary>The ground at the end of its last lane, which it strikes when it gets there; 0 strikes none.</summary>
+    /// <summary>The radius of the ground that it strikes at the end of its last lane; 0 strikes none.</summary>
     public float EndRadius { get; init; }
 
     /// <summary>
-    /// It vanishes first, and comes from the place of its arena that is farthest from it; without one there is no rush. The
-    /// effect is seen at both places and brings itself back.
+    /// An effect for a boss that vanishes first, and comes from the place of its arena that is farthest from it. If
+    /// there is no such place, there is no rush. The effect is seen at both places and goes back to its pool by itself.
     /// </summary>
     public PoolData? TeleportEffect { get; init; }
 
-    /// <summary>From there to its first warning.</summary>
+    /// <summary>Seconds from its appearance there to its first warning.</summary>
     public float WaitTimeAfterTeleport { get; init; } = .4f;
 
-    /// <summary>It has got to the end of its lane, and nobody whom it hit has stopped it.</summary>
+    /// <summary>Raised when it has got to the end of its lane, and no hit has stopped it.</summary>
     public Signal OnArrived { get; } = [];
 
     protected override IEnumerator<Wait> Perform()
@@ -86,7 +96,7 @@ public sealed class RushAttack : SpecialAttack
             Body.ActivateWithNoTimeLimit(Hit);
             try
             {
-                // It goes through whoever it hits, instead of pushing them into the next gap between props.
+                // It goes through everybody whom it hits, instead of pushing them into the next gap between props.
                 Self.Collider.Enabled = false;
                 yield return (TurnSpeed > 0 || SpeedCurve is not null) && Self.IsDecidedHere
                     ? Wait.For(Chase(way, IsOver))
@@ -117,7 +127,7 @@ public sealed class RushAttack : SpecialAttack
 
     private bool IsLeaving()
     {
-        // In a match it may be met anywhere.
+        // In a match the boss may be met anywhere.
         if (Self.Arena.OrNull()?.Get<CombatZone>() is not { } court)
             return false;
 
@@ -127,7 +137,7 @@ public sealed class RushAttack : SpecialAttack
 
     private IEnumerator<Wait> Chase(float way, Func<bool> isOver)
     {
-        // Whoever had none at all would never get away.
+        // Without any speed at the start it would never get away.
         const float LeastSpeed = .05f;
 
         var whole = way;
@@ -141,7 +151,7 @@ public sealed class RushAttack : SpecialAttack
             way -= step;
             yield return Wait.Frame;
 
-            // The ground may have ended there.
+            // If it has hardly moved, the ground may have ended there.
             if (Vectors.FlatDistance(before, Transform.Position) < step * .1f)
                 break;
         }

@@ -3,7 +3,9 @@ using Torvik.Enemies.Targets;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>A steady beam that burns a building, one blow after the other, until something else is its target.</summary>
+/// <summary>
+/// A steady beam that burns a building, one blow after the other, until something else is its target.
+/// </summary>
 public sealed class SiegeAttack : SpecialAttack
 {
     private const float ThinWidth = .08f;
@@ -15,10 +17,10 @@ public sealed class SiegeAttack : SpecialAttack
     public required string Aim { get; init; }
     public required string Burn { get; init; }
 
-    /// <summary>Begins at its own place.</summary>
+    /// <summary>The line of the beam. It begins at its own place.</summary>
     public required Line Beam { get; init; }
 
-    /// <summary>Over the ground, at which it meets the building.</summary>
+    /// <summary>The height over the ground at which the beam meets the building.</summary>
     public float TargetHeight { get; init; } = 3.5f;
 
     public float Warning { get; init; } = .5f;
@@ -51,7 +53,7 @@ public sealed class SiegeAttack : SpecialAttack
         }
     }
 
-    /// <summary>It swells up to each blow.</summary>
+    /// <summary>Lets the beam get wider until each blow.</summary>
     private void Glow(float part)
     {
         TurnTo(Target.Position);

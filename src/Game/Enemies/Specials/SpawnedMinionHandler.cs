@@ -3,7 +3,7 @@ using Torvik.Enemies.States;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Whom somebody has called: they appear in a ring, and leave with whoever called them.</summary>
+/// <summary>The enemies that a boss has called: they appear in a ring, and leave with the boss.</summary>
 public sealed class SpawnedMinionHandler
 {
     private readonly Roster _staff;
@@ -17,14 +17,19 @@ public sealed class SpawnedMinionHandler
         boss.ReadyToBackToPool += TakeBackAll;
     }
 
-    /// <summary>How many are still there.</summary>
+    /// <summary>The number of them that are still there.</summary>
     public int Count => _staff.Alive.Count;
 
-    /// <summary>One in each part of the ring, which begins anywhere. Where nobody can stand, nobody comes.</summary>
-    /// <param name="template">Asked for each of them, where this game decides.</param>
-    /// <param name="most">Nobody else comes while that many are there.</param>
-    /// <param name="mark">Hears of all places before the first has come, alike in all games.</param>
-    /// <param name="announce">Tells where somebody is about to come, alike in all games; he comes when it is over.</param>
+    /// <summary>
+    /// Calls enemies, one in each part of the ring, which begins anywhere. If nobody can stand in a part, nobody comes
+    /// there.
+    /// </summary>
+    /// <param name="template">Chooses the kind of each of them, in the game that decides.</param>
+    /// <param name="most">No more enemies come while that many are there.</param>
+    /// <param name="mark">Called with all places before the first enemy has come, the same in all games.</param>
+    /// <param name="announce">
+    /// Shows where an enemy is about to come, the same in all games; it comes when that is over.
+    /// </param>
     public IEnumerator<Wait> Call(
         Func<EnemyTemplate> template,
         int count,
@@ -57,7 +62,7 @@ public sealed class SpawnedMinionHandler
         }
     }
 
-    /// <summary>Whoever of them sees nobody goes there.</summary>
+    /// <summary>Sends those who see no target to a place.</summary>
     public void Lead(Vector3 place)
     {
         foreach (var minion in _staff.Alive)
@@ -65,7 +70,7 @@ public sealed class SpawnedMinionHandler
                 minion.Agent.Destination = place;
     }
 
-    /// <summary>On ground to which a free way leads: behind the next wall lies another room.</summary>
+    /// <summary>Finds places on ground to which a free way leads: behind the next wall there is another room.</summary>
     private List<(Vector3 Place, Quaternion Turn)> FindPlaces(int count, float distance)
     {
         const float FromWall = 1;

@@ -5,7 +5,8 @@ namespace Torvik.Enemies.Specials;
 
 /// <summary>
 /// Lets an enemy do something special between its normal blows: a <see cref="SpecialAttack"/>, or a tree of several.
-/// The animator shows what they ask for as long as "Special" is set. At will it is the answer to a hit.
+/// The animator shows what they ask for as long as "Special" is set. With <see cref="AttackMoment.AtWill"/> it is the
+/// answer to a hit.
 /// </summary>
 public sealed class Special : EnemyAttackSequence
 {

@@ -7,8 +7,9 @@ using Torvik.Hero;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// One thing that a boss does, from its warning to its last breath. <see cref="RoutineTask.Perform"/> tells it in order,
-/// with the tools that are here. Its own numbers say when it may come; otherwise it fails, and something else can happen.
+/// One thing that a boss does, from its warning to its last breath. <see cref="RoutineTask.Perform"/> describes it step
+/// by step, with the methods of this class. The numbers of the attack say when it may come; otherwise it fails, and
+/// another one can follow.
 /// </summary>
 public abstract class SpecialAttack : RoutineTask, IEnemyAction
 {
@@ -16,10 +17,13 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     private const float Fade = .12f;
     private const float SecondsOfAfterglow = 1;
 
-    /// <summary>Bosses hit hard enough once, and nobody who sees stars can step aside of the next one.</summary>
+    /// <summary>
+    /// Seconds for which a target is spared after a hit. One hit of a boss is hard enough, and a player who sees stars
+    /// can't step aside of the next one.
+    /// </summary>
     private const float SecondsOfMercy = .6f;
 
-    /// <summary>The part of each warning that a boss saves with every third of its health that he loses.</summary>
+    /// <summary>The part of each warning that a boss saves with every third of its health that it loses.</summary>
     private const float Haste = .09f;
 
     /// <summary>The part of a warning in which it still aims. After that, players who step aside are safe.</summary>
@@ -28,18 +32,24 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>The part of a movement, up to its blow, that is quick however long the warning is.</summary>
     private const float SnapPart = .35f;
 
-    /// <summary>The part of a further blow's warning in which the player still sees how the last one has landed.</summary>
+    /// <summary>
+    /// The part of a further blow's warning in which the player still sees how the last one has landed.
+    /// </summary>
     private const float SightPart = .2f;
 
     /// <summary>How fast a movement that goes round and round is at the end of its warning.</summary>
     private const float WhirlSpeed = 1.8f;
 
     /// <summary>
-    /// World units from the end of its way. At that distance an object that another game moves counts as there.
+    /// The distance from the end of its way, in world units, at which an object that another game moves counts as
+    /// there.
     /// </summary>
     private const float Arrival = 1;
 
-    /// <summary>Seconds for which it may stand before it sets off, and on its way, while no news of it comes.</summary>
+    /// <summary>
+    /// Seconds for which an object that another game moves may stand still, before it sets off and on its way, while no
+    /// news of it comes.
+    /// </summary>
     private const float LongestStart = .5f;
     private const float LongestHalt = .15f;
 
@@ -55,100 +65,112 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     private Random? _dice;
     private Vector3 _missileSize;
 
-    /// <summary>How often it is chosen, beside others.</summary>
+    /// <summary>How often this attack is chosen, compared with others.</summary>
     public float Weight { get; set; } = 1;
 
-    /// <summary>Only while somebody is this near.</summary>
+    /// <summary>The attack only comes while a target is this near.</summary>
     public float Within { get; set; } = float.PositiveInfinity;
 
-    /// <summary>Only while it is after such a target; null is any.</summary>
+    /// <summary>The attack only comes while the boss is after such a target; null is any.</summary>
     public AggressorType? Against { get; set; }
 
-    /// <summary>Only when this part of the boss's health or less is left; 0 to 1.</summary>
+    /// <summary>The attack only comes when this part of the boss's health or less is left, from 0 to 1.</summary>
     public float HealthBelow { get; set; } = 1;
 
-    /// <summary>Only as long as more than this part of it is left. After that something worse takes its place.</summary>
+    /// <summary>
+    /// The attack only comes as long as more than this part of it is left. After that a worse one takes its place.
+    /// </summary>
     public float HealthAbove { get; set; }
 
     /// <summary>
-    /// Only once its <see cref="Patience"/> has been tried: that part of its health (0 to 1) was taken quickly, or somebody has
-    /// been near for that many seconds. 0 asks for neither.
+    /// The attack only comes once the boss's <see cref="Patience"/> has been tried: this part of its health (0 to 1)
+    /// was taken quickly, or a player has been near for this many seconds. 0 asks for neither.
     /// </summary>
     public float WhenHurt { get; set; }
 
     /// <inheritdoc cref="WhenHurt"/>
     public float WhenCrowded { get; set; }
 
-    /// <summary>Seconds until it can come again; infinity is once in a life.</summary>
+    /// <summary>Seconds until the attack can come again; infinity for once in a life.</summary>
     public float Cooldown { get; set; }
 
-    /// <summary>Its blow, as a multiple of the boss's damage.</summary>
+    /// <summary>The damage of its blow, as a multiple of the boss's damage.</summary>
     public float Damage { get; set; } = 1;
 
-    /// <summary>The same for what it takes as a part of somebody's health; null is like its <see cref="Damage"/>.</summary>
+    /// <summary>
+    /// The same for damage that is a part of the target's health; null is like its <see cref="Damage"/>.
+    /// </summary>
     public float? PercentDamage { get; set; }
 
-    /// <summary>How hard it shoves, in units a second.</summary>
+    /// <summary>How hard it pushes, in world units a second.</summary>
     public float KnockBack { get; set; }
 
     /// <inheritdoc cref="HitInfo.Stun"/>
     public float Stun { get; set; }
 
-    /// <summary>Put on whoever its marks strike.</summary>
+    /// <summary>The effect that is put on everybody whom its marks strike.</summary>
     public EffectInfo? Effect { get; set; }
 
-    /// <summary>It goes on facing the way it does, such as somebody who sits.</summary>
+    /// <summary>True if the boss doesn't turn, for example because it sits.</summary>
     public bool IsFixed { get; set; }
 
-    /// <summary>Nothing hurts it before the attack is over.</summary>
+    /// <summary>True if nothing hurts the boss before the attack is over.</summary>
     public bool IsInvincible { get; set; }
 
-    /// <summary>Its marks can't be seen: the player has to know the movement.</summary>
+    /// <summary>True if its marks can't be seen: the player has to know the movement.</summary>
     public bool IsUnannounced { get; set; }
 
-    /// <summary>The part of their size with which its circles and fans begin. They are whole when they are full.</summary>
+    /// <summary>
+    /// The part of their full size with which its circles and fans begin. They have their full size when they are full.
+    /// </summary>
     public float GrowsFrom { get; set; } = 1;
 
     /// <summary>
-    /// What it is about to throw, on an inactive object. It grows in the hand during the warning, and goes when the warning
-    /// ends.
+    /// The thing that it is about to throw, on an inactive object. It grows in the hand during the warning, and goes
+    /// when the warning ends.
     /// </summary>
     public GameObject? Missile { get; set; }
 
-    /// <summary>Sounds, particles and shakes go here and into <see cref="OnStrike"/>.</summary>
+    /// <summary>
+    /// Raised when a warning begins. Sounds, particles and shakes go here and into <see cref="OnStrike"/>.
+    /// </summary>
     public Signal OnWarning { get; } = [];
 
     public Signal OnStrike { get; } = [];
 
-    /// <summary>Raised again and again while something pours, burns or blows, so that it is heard as long as it is seen.</summary>
+    /// <summary>
+    /// Raised again and again while something pours, burns or blows, so that it is heard as long as it is seen.
+    /// </summary>
     public Signal OnFlow { get; } = [];
 
-    /// <summary>Told of everybody whom its marks strike.</summary>
+    /// <summary>Raised with everybody whom its marks strike.</summary>
     public Signal<GameObject> OnHit { get; } = [];
 
-    /// <summary>It has come to its end, and was not broken off.</summary>
+    /// <summary>Raised when the attack has come to its end, and was not broken off.</summary>
     public Signal OnCompleted { get; } = [];
 
     public override float Utility => Weight;
 
-    /// <summary>It holds people more than it hurts them, and its marks say so.</summary>
+    /// <summary>True if the attack holds people more than it hurts them. Its marks show that.</summary>
     protected virtual bool IsHold => false;
 
-    /// <summary>It does something with a player that can't be done with anybody else, such as a building.</summary>
+    /// <summary>
+    /// True if the attack does something that only works with a player, and not with a building, for example.
+    /// </summary>
     protected virtual bool NeedsPlayer => false;
 
-    /// <summary>It hurts a little, again and again, for as long as the player stays in it.</summary>
+    /// <summary>True if the attack hurts a little, again and again, for as long as the player stays in it.</summary>
     protected virtual bool IsSteady => false;
 
-    /// <summary>Asked before it has done anything, too.</summary>
+    /// <summary>Whether the attack can come now. This is also asked before it has ever come.</summary>
     protected virtual bool IsReady => true;
 
     protected Enemy Self { get; private set; } = null!;
 
-    /// <summary>The game that decides has reported the end.</summary>
+    /// <summary>True once the game that decides has reported the end.</summary>
     protected bool HasEndedThere { get; private set; }
 
-    /// <summary>Whoever was nearest when it began.</summary>
+    /// <summary>The target that the boss had when the attack began.</summary>
     protected Transform Target { get; private set; } = null!;
 
     /// <summary>
@@ -171,7 +193,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
 
     private float Pace => _isOfBoss ? 1 - Haste * MathF.Min(2, MathF.Floor(3 - 3 * Self.Health.Percent)) : 1;
 
-    /// <param name="self">Whoever would do it: it may never have done anything yet.</param>
+    /// <param name="self">The boss that would do it: the attack may never have begun yet.</param>
     internal bool MayCome(Enemy self) =>
         self.Distance <= Within
         && (Against is null || Against == AggroAggressor.Of(self.Target))
@@ -182,7 +204,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         && Time.Now >= _readyAt
         && IsReady;
 
-    /// <summary>It needs no rest any more, or a new life begins.</summary>
+    /// <summary>Lets the attack come again at once, also for a new life.</summary>
     public void EndCooldown() => _readyAt = 0;
 
     protected override void OnWake()
@@ -198,7 +220,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
 
     protected override void OnStart()
     {
-        // Where another game decides, it only starts when that has been told.
+        // Where another game decides, the attack only starts when that game has told of it.
         if (Self.IsDecidedHere && !TryDecide())
             return;
 
@@ -209,13 +231,13 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
 
     protected override TaskResult OnUpdate()
     {
-        // What it throws would come down in the street.
+        // In town, the things that it throws would come down in the street.
         if (_hasBegun && Target.GameObject.Get<PlayerFacade>() is { IsInTown: true })
             BreakOff();
         using var dice = Dice.DrawFrom(_dice);
         var result = base.OnUpdate();
         _hasSucceeded = result == TaskResult.Success;
-        // Whoever comes back from somewhere on the way would be open to blows.
+        // An attack may make the boss vulnerable on its way, when the boss comes back from somewhere.
         if (IsInvincible && _hasBegun)
             Self.Health.SetInvincibility(true);
         return result;
@@ -260,7 +282,10 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
 
     void IEnemyAction.OnNetworkStop() => HasEndedThere = true;
 
-    /// <summary>Shows the ground before the boss that is going to be struck. It goes with the boss, and with the attack.</summary>
+    /// <summary>
+    /// Marks ground in front of the boss that is going to be struck. The mark moves with the boss, and vanishes with
+    /// the attack.
+    /// </summary>
     /// <param name="angle">Degrees to the right of the boss's front.</param>
     protected AttackField Mark(AttackShape shape, float angle = 0) =>
         Keep(AttackField.Show(this, shape, Transform.Position, Transform, angle));
@@ -270,7 +295,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         Keep(AttackField.Show(this, shape, thing.Position, thing));
 
     /// <summary>The same for ground elsewhere.</summary>
-    /// <param name="turn">Of a lane or a fan.</param>
+    /// <param name="turn">The direction of a lane or a fan.</param>
     protected AttackField MarkAt(Vector3 place, AttackShape shape, Quaternion? turn = null)
     {
         var field = AttackField.Show(this, shape, place);
@@ -278,7 +303,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         return Keep(field);
     }
 
-    /// <summary>Comes to the moment of a blow when the fields are full, and aims meanwhile.</summary>
+    /// <summary>Leads up to a blow: the fields fill until it lands, and the boss aims.</summary>
     /// <param name="movement">A state of the animator; null lets the boss go on with what it does.</param>
     /// <param name="lands">Seconds into the movement; 0 for one that goes round and round.</param>
     /// <param name="seconds">Seconds of the whole warning.</param>
@@ -288,7 +313,8 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         if (movement is null)
             return Wait.For(Warn(seconds, fields));
 
-        // Whoever turns already turns on from there: from the beginning, a rolling ball would be the other way up at once.
+        // A boss that already whirls goes on from there: from the beginning, a rolling ball would suddenly be the other
+        // way up.
         var isAgain = Self.Animator.State == movement;
         var rise = isAgain && lands > 0 ? seconds * SightPart : 0;
         var snap = seconds - lands * SnapPart;
@@ -315,7 +341,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         }
     }
 
-    /// <summary>The same with one movement that threatens for as long as it takes, and another one for the blow.</summary>
+    /// <summary>
+    /// The same with one movement that threatens for as long as it takes, and another one for the blow.
+    /// </summary>
     /// <param name="lands">Seconds into the second movement.</param>
     protected Wait WindUp(string threat, string movement, float lands, float seconds, params AttackField[] fields)
     {
@@ -338,9 +366,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         }
     }
 
-    /// <summary>The same with something else that goes on meanwhile.</summary>
+    /// <summary>The same, with something else that happens during the warning.</summary>
     /// <param name="movement">A state of the animator, which takes its own time.</param>
-    /// <param name="during">Told in each frame how much of the warning is over, from 0 to 1.</param>
+    /// <param name="during">Called in each frame with the part of the warning that is over, from 0 to 1.</param>
     protected Wait WindUp(string movement, Action<float> during, float seconds, params AttackField[] fields)
     {
         Self.Animator.Play(movement, Fade);
@@ -354,16 +382,16 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         }
     }
 
-    /// <summary>For a further blow of the same movement.</summary>
+    /// <summary>The same for a further blow of the same movement.</summary>
     protected Wait WindUp(float seconds, params AttackField[] fields) => Wait.For(Warn(seconds, fields));
 
-    /// <summary>Moves something straight there, the boss too.</summary>
-    /// <param name="isOver">Ends the way early.</param>
+    /// <summary>Moves an object straight to a place. It can be the boss itself.</summary>
+    /// <param name="isOver">Ends the way early when it returns true.</param>
     protected Wait Move(Transform what, Vector3 to, float speed, Func<bool>? isOver = null) =>
         Wait.For(what == Transform && !Self.IsDecidedHere ? Watch(to, speed, isOver) : Fly(what, to, speed, isOver));
 
-    /// <summary>A lane is dangerous for as long as something flies in it: then it goes.</summary>
-    /// <param name="flights">Loses those that are over.</param>
+    /// <summary>Keeps each lane marked for as long as its shot flies.</summary>
+    /// <param name="flights">Those that are over are removed.</param>
     protected IEnumerator<Wait> WatchLanes(List<(EnemyShot Shot, AttackField Lane)> flights, float seconds)
     {
         for (var end = Time.Now + seconds; Time.Now < end; )
@@ -377,20 +405,24 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     }
 
     /// <summary>
-    /// Holds somebody still until it is disposed. Whoever faints or is taken elsewhere meanwhile ends the whole attack.
+    /// Holds a player still until the result is disposed. If he faints or is taken elsewhere, the whole attack ends.
     /// </summary>
     protected PlayerHold Hold(PlayerFacade player) => new(player, player.Control, BreakOff);
 
-    /// <summary>The same while the picture is somewhere else: nobody can hurt the player then.</summary>
+    /// <summary>The same while the camera looks somewhere else: nobody can hurt the player then.</summary>
     protected PlayerHold Film(PlayerFacade player) => new(player, player.Films, BreakOff);
 
-    /// <summary>For several marks at once, or several things that leave together.</summary>
-    /// <param name="angle">From the first to the last in degrees. All round, they are as far apart everywhere.</param>
+    /// <summary>The direction of one of several marks, or of one of several things that leave together.</summary>
+    /// <param name="angle">
+    /// Degrees from the first to the last. With 360, all gaps are the same, also that from the last to the first.
+    /// </param>
     /// <returns>Degrees to the right of the boss's front.</returns>
     protected static float AngleOf(int number, int count, float angle) =>
         count < 2 ? 0 : angle * (number / (angle < 360 ? count - 1f : count) - .5f);
 
-    /// <summary>To be called in each frame in which something lasts.</summary>
+    /// <summary>
+    /// Raises <see cref="OnFlow"/> now and then. Call it in each frame in which something pours, burns or blows.
+    /// </summary>
     protected void Flow()
     {
         const float SecondsBetweenSounds = .45f;
@@ -403,7 +435,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
 
     protected void TurnTo(Vector3 place)
     {
-        // Where another game moves it, that turns it too: both together would let it twitch.
+        // A game that moves the boss turns it, too. If this game turned it as well, it would twitch.
         if (IsFixed || !Self.IsDecidedHere)
             return;
 
@@ -411,7 +443,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         Transform.Rotation = Angles.Towards(Transform.Rotation, wanted, DegreesPerSecond * Time.Delta);
     }
 
-    /// <summary>It pays for its own haste: it sees stars, and hits count double meanwhile.</summary>
+    /// <summary>
+    /// Lets the boss pay for its own haste: it sees stars, and hits count double until it has recovered.
+    /// </summary>
     /// <param name="movement">A state of the animator.</param>
     protected IEnumerator<Wait> Reel(string movement, float seconds)
     {
@@ -426,7 +460,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         finally
         {
             Self.Health.IsExposed = false;
-            // A heavy blow may be what has ended it.
+            // If a heavy blow has ended it, the stars belong to that.
             if (!Self.IsStunned)
                 stars?.Stop();
         }
@@ -441,13 +475,16 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
             _patience?.Lost = 0;
         if (WhenCrowded > 0)
             _patience?.Crowded = 0;
-        // In a match its chances have to fall alike for everybody.
+        // In a match the same things have to happen by chance in every game.
         var seed = Self.Actions.IsSpawned ? Dice.Range(1, int.MaxValue) : 0;
         Self.Actions.InvokeActionStart(this, target.Transform, seed);
         return true;
     }
 
-    /// <summary>Another game moves it, which is seen here a moment later: it sets off, and comes there or stops before.</summary>
+    /// <summary>
+    /// Waits while another game moves the boss, which is seen here a moment later: it sets off, and arrives or stops on
+    /// the way.
+    /// </summary>
     private IEnumerator<Wait> Watch(Vector3 to, float speed, Func<bool>? isOver)
     {
         var (hasSetOff, still) = (false, 0f);
@@ -474,7 +511,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
             what.Position = before.MoveTowards(to, speed * Time.Delta);
             yield return Wait.Frame;
 
-            // Whoever walks on the ground may have been stopped by its edge.
+            // A boss that walks on the ground may have been stopped by its edge.
             if (Vector3.Distance(before, what.Position) < speed * Time.Delta * .1f)
                 break;
         }

@@ -2,13 +2,15 @@ using Torvik.Enemies.Attacks;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Goes after its target, turning round and round, and strikes whoever is near each time its circle is full.</summary>
+/// <summary>
+/// Goes after its target, turning round and round, and strikes everybody near each time its circle is full.
+/// </summary>
 public sealed class SpinAttack : SpecialAttack
 {
     /// <summary>A state of the animator that goes round and round.</summary>
     public required string Movement { get; init; }
 
-    /// <summary>The state in which it finds its feet again.</summary>
+    /// <summary>The state of the animator in which it finds its feet again.</summary>
     public required string Daze { get; init; }
 
     public float Radius { get; init; } = 3.2f;
@@ -16,10 +18,10 @@ public sealed class SpinAttack : SpecialAttack
     public float Seconds { get; init; } = 3.5f;
     public float SecondsBetween { get; init; } = .7f;
 
-    /// <summary>Slower than whoever runs away.</summary>
+    /// <summary>Slower than a player who runs away.</summary>
     public float Speed { get; init; } = 4.5f;
 
-    /// <summary>Seconds in which anybody can strike it.</summary>
+    /// <summary>Seconds for which it is dazed. Anybody can strike it then.</summary>
     public float DazeSeconds { get; init; } = 1.6f;
 
     protected override IEnumerator<Wait> Perform()

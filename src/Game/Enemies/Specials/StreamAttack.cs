@@ -3,8 +3,8 @@ using Torvik.Enemies.Attacks;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Pours something over the ground in front of itself for as long as it has breath. It turns after those who run from it,
-/// though not quickly enough. Walls and rocks keep it off.
+/// Pours something over the ground in front of the boss for as long as its breath lasts. The boss turns after players
+/// who run from it, though not quickly enough. Walls and rocks stop the stream.
 /// </summary>
 public sealed class StreamAttack : SpecialAttack
 {
@@ -13,45 +13,51 @@ public sealed class StreamAttack : SpecialAttack
     /// <summary>The part of the warning in which it aims. Then the player has time to step aside.</summary>
     private const float AimPart = .5f;
 
-    /// <summary>The state in which it takes a breath.</summary>
+    /// <summary>The state of the animator in which it takes a breath.</summary>
     public required string Breath { get; init; }
 
-    /// <summary>When that is over, in seconds.</summary>
+    /// <summary>Seconds after which the breath is taken.</summary>
     public required float Ready { get; init; }
 
-    /// <summary>The state in which it pours, and the one after it. With null the state before goes on.</summary>
+    /// <summary>
+    /// The state of the animator in which it pours, and the one after it. With null the state before goes on.
+    /// </summary>
     public string? Pour { get; init; }
     public string? Afterwards { get; init; }
 
     public required AttackShape Shape { get; init; }
 
-    /// <summary>What is seen, on an object that is inactive.</summary>
+    /// <summary>The stream that is seen, on an object that is inactive.</summary>
     public required GameObject Stream { get; init; }
 
-    /// <summary>Turns its head alone; null turns the whole body.</summary>
+    /// <summary>Turns its head alone; with null the whole body turns.</summary>
     public BossGiantHeadRotator? Head { get; init; }
 
-    /// <summary>How far the head can turn to each side.</summary>
+    /// <summary>Degrees by which the head can turn to each side.</summary>
     public float WidestAngle { get; init; } = 75;
 
-    /// <summary>From where it stands to where the stream begins.</summary>
+    /// <summary>The distance from the boss's own place to where the stream begins.</summary>
     public float Ahead { get; init; }
 
     public float DegreesPerSecond { get; init; } = 34;
     public float Warning { get; init; } = 1.1f;
     public float Seconds { get; init; } = 3;
 
-    /// <summary>Seconds by which it is seen before it hurts. Otherwise it would hurt far away before it has got there.</summary>
+    /// <summary>
+    /// Seconds by which the stream is seen before it hurts. Otherwise it would hurt far away before it gets there.
+    /// </summary>
     public float Flight { get; init; }
     public float SecondsBetween { get; init; } = .25f;
     public float Rest { get; init; } = .9f;
 
-    /// <summary>Of an <see cref="AreaEffects"/> that stays where its target has run to.</summary>
+    /// <summary>
+    /// The pool of an <see cref="AreaEffects"/> that stays where its target has run to; null for none.
+    /// </summary>
     public PoolData? Areas { get; init; }
 
     /// <summary>
-    /// Leaves one this often, as far away as its target is or the stream reaches. By default it leaves only one, where the
-    /// target is in the end.
+    /// Seconds between two such areas, each as far away as its target is or the stream reaches. By default there is
+    /// only one, where the target is in the end.
     /// </summary>
     public float SecondsBetweenAreas { get; init; } = float.PositiveInfinity;
 
@@ -94,7 +100,7 @@ public sealed class StreamAttack : SpecialAttack
                     var distance = MathF.Min(Vectors.FlatDistance(Mouth, Target.Position), Shape.Reach);
                     LeaveArea(field.Transform.Position + field.Transform.Forward * distance);
                 }
-                // What has left the mouth still arrives.
+                // The stream that has left the mouth still arrives.
                 if (time >= Seconds - Flight)
                     Stream.Need<ParticleSystem>().Stop();
                 else

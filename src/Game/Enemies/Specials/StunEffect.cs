@@ -5,8 +5,8 @@ using Torvik.Hero;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Ties up whoever stays in the <see cref="AreaEffects"/> beside it. A violet mark fills meanwhile: whoever leaves before it
-/// is full is free. It catches somebody once.
+/// Ties up a player who stays in the <see cref="AreaEffects"/> beside it. A violet mark fills first: a player who
+/// leaves before it is full is free. Each area catches a player only once.
 /// </summary>
 public sealed class StunEffect : Component
 {
@@ -18,7 +18,7 @@ public sealed class StunEffect : Component
     /// <summary>Seconds for which the player can still leave.</summary>
     public float Warning { get; init; } = 1.6f;
 
-    /// <summary>Seconds for which one is tied up.</summary>
+    /// <summary>Seconds for which a player is tied up.</summary>
     public float Duration { get; init; } = 1.2f;
 
     public Signal OnCaught { get; } = [];
@@ -32,7 +32,7 @@ public sealed class StunEffect : Component
     protected override void OnFrame()
     {
         var player = PlayerFacade.Instance;
-        // Whoever is tied up already, or in a film, could not leave.
+        // A player who is tied up already, or in a film, could not leave.
         if (
             _isUsed
             || player is null or { Health.IsDead: true } or { IsStunned: true } or { Films.IsLocked: true }
@@ -63,7 +63,7 @@ public sealed class StunEffect : Component
         OnCaught.Raise();
     }
 
-    /// <summary>Whoever has left in time has nothing to fear from it until he comes back.</summary>
+    /// <summary>Ends the threat: a player who has left in time has nothing to fear until he comes back.</summary>
     private void StopStun()
     {
         _heldSeconds = 0;

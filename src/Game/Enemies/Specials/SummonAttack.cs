@@ -6,18 +6,20 @@ using Torvik.Enemies.Targets;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Calls for staff, which appears in a ring round the boss and leaves with it. The staff keeps players busy: the boss turns
-/// to a building meanwhile, if there is one.
+/// Calls enemies, who appear in a ring round the boss and leave with it. They keep players busy, and the boss turns to
+/// a building, if there is one.
 /// </summary>
 public sealed class SummonAttack : SpecialAttack
 {
     private const float NexusForceFocusTime = 3;
     private const float LightRadius = 1.5f;
 
-    /// <summary>Seconds for which a light is about on its way.</summary>
+    /// <summary>About how many seconds a light is on its way.</summary>
     private const float LightSeconds = .5f;
 
-    /// <summary>Whoever hides from them is not waited for.</summary>
+    /// <summary>
+    /// The longest time, in seconds, for which the boss waits until players have beaten its staff: they may be hiding.
+    /// </summary>
     private const float LongestWait = 25;
 
     private SpawnedMinionHandler? _staff;
@@ -25,22 +27,25 @@ public sealed class SummonAttack : SpecialAttack
     public required string? Movement { get; init; }
     public required float Lands { get; init; }
 
-    /// <summary>Who comes, by whoever calls.</summary>
+    /// <summary>Chooses who comes, by the kind of the boss.</summary>
     public required Func<EnemyTemplate, EnemyTemplate> Minion { get; init; }
 
     public int Count { get; init; } = 3;
 
-    /// <summary>Nobody comes while this many are still there.</summary>
+    /// <summary>No more enemies come while this many are still there.</summary>
     public int Most { get; init; } = 3;
 
-    /// <summary>It calls again only when all whom it has called are gone.</summary>
+    /// <summary>True if it calls again only when all whom it has called are gone.</summary>
     public bool CallsAfresh { get; init; }
 
-    /// <summary>Nobody reaches it until so few of them are left; null lets it fight beside them.</summary>
+    /// <summary>
+    /// Nobody can reach the boss until only this many of them are left; null lets it fight beside them.
+    /// </summary>
     public int? WaitsUntilLeft { get; init; }
 
     /// <summary>
-    /// What is seen of it, if it is gone while it waits, and comes back at another place of its arena; null stays.
+    /// The body that is seen, for a boss that vanishes while it waits, and comes back at another place of its arena;
+    /// with null it stays.
     /// </summary>
     public GameObject? Body { get; init; }
 
@@ -48,13 +53,13 @@ public sealed class SummonAttack : SpecialAttack
     public float Warning { get; init; } = 1;
 
     /// <summary>
-    /// From where lights fly to the places, which are marked: somebody rises where each comes down. Nobody can hurt the boss
-    /// meanwhile.
+    /// Sends lights to the places, which are marked: an enemy rises where each comes down. Nobody can hurt the boss
+    /// until then.
     /// </summary>
     public Summoner? Lights { get; init; }
 
     /// <summary>
-    /// How much of its size it has afterwards, if those whom it calls were a part of it. It may also have grown.
+    /// The part of its size that the boss has afterwards, if those whom it calls were a part of it. It may also grow.
     /// </summary>
     public float SizeLeft { get; init; } = 1;
 

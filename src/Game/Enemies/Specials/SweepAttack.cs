@@ -3,10 +3,10 @@ using Torvik.Hero;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>A beam that burns its way over the floor after its target. Whoever keeps running gets away.</summary>
+/// <summary>A beam that burns its way over the floor after its target. A player who keeps running gets away.</summary>
 public sealed class SweepAttack : SpecialAttack
 {
-    /// <summary>Seconds for which somebody whom it has caught up with can still step out of it.</summary>
+    /// <summary>Seconds in which a player whom it has just reached can still step out of it.</summary>
     private const float Grace = .3f;
 
     /// <summary>The states in which it takes aim and burns.</summary>
@@ -16,14 +16,14 @@ public sealed class SweepAttack : SpecialAttack
     /// <summary>Where the beam meets the floor; an object of its own in the world.</summary>
     public required Transform Spot { get; init; }
 
-    /// <summary>What is seen of it, on objects that are inactive.</summary>
+    /// <summary>The parts of the beam that are seen, on objects that are inactive.</summary>
     public required IReadOnlyList<GameObject> Beam { get; init; }
 
     public float Radius { get; init; } = 2;
     public float Warning { get; init; } = 1;
     public float Seconds { get; init; } = 4;
 
-    /// <summary>World units a second; slower than whoever runs away.</summary>
+    /// <summary>World units a second; slower than a player who runs away.</summary>
     public float Speed { get; init; } = 5;
     public float SecondsBetween { get; init; } = .5f;
     public float Rest { get; init; } = .8f;
@@ -41,7 +41,7 @@ public sealed class SweepAttack : SpecialAttack
             Spot.Position = field.Transform.Position;
             Toggle(true);
             var next = 0f;
-            // Nobody is burnt who can't get away.
+            // The beam stops when the player can't get away.
             for (var time = 0f; time < Seconds && player is not { Control.IsLocked: true }; time += Time.Delta)
             {
                 Flow();

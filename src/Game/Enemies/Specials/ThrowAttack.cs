@@ -10,13 +10,13 @@ public sealed class ThrowAttack : SpecialAttack
 
     public required string Movement { get; init; }
 
-    /// <summary>When the movement lets go, in seconds.</summary>
+    /// <summary>Seconds into the movement when it lets go.</summary>
     public required float Lands { get; init; }
 
     /// <summary>The weapon in the boss's hand.</summary>
     public required Component InHand { get; init; }
 
-    /// <summary>The flying one, on an object that is inactive.</summary>
+    /// <summary>The flying weapon, on an object that is inactive.</summary>
     public required HitTrigger Thrown { get; init; }
 
     public float Length { get; init; } = 25;

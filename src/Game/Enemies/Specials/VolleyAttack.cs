@@ -9,7 +9,9 @@ public class VolleyAttack : SpecialAttack
     private const float EscapeDistance = 9;
     private const float EscapeSpeed = 24;
 
-    /// <summary>The state in which it first gets away, to the far side of its hall; null lets it stay.</summary>
+    /// <summary>
+    /// The state of the animator in which the boss first gets away, to the far side of its hall; null lets it stay.
+    /// </summary>
     public string? Escape { get; init; }
 
     public required string Movement { get; init; }
@@ -21,29 +23,30 @@ public class VolleyAttack : SpecialAttack
     public float Angle { get; init; } = 60;
 
     /// <summary>
-    /// Places of the arena, seen from its middle: they come from there instead, each at its target, and the player sees from
-    /// which. Chance picks among them. Empty for none.
+    /// Places of the arena, seen from its middle. If there are any, the shots come from there, each straight at its
+    /// target, and the player sees from which. They are chosen at random.
     /// </summary>
     public IReadOnlyList<Vector3> Places { get; init; } = [];
 
-    /// <summary>Told of each place that one will come from, as soon as its lane is marked.</summary>
+    /// <summary>Raised with each place that a shot will come from, as soon as its lane is marked.</summary>
     public Signal<Vector3> OnPlaceChosen { get; } = [];
 
     public float Length { get; init; } = 12;
 
     /// <summary>
-    /// The width of a lane. Whoever has left it must be out of the shot's reach: as wide as that and the player.
+    /// The width of a lane: as wide as the shot and the player together. A player who has left the lane must be out of
+    /// reach.
     /// </summary>
     public float Width { get; init; } = 2.8f;
 
     public float Warning { get; init; } = 1;
     public float SecondsBetween { get; init; } = .1f;
 
-    /// <summary>Whoever is hit by all of them has suffered one blow.</summary>
+    /// <summary>True if all shots together do the damage of one blow.</summary>
     public bool SharesDamage { get; init; }
     public float Rest { get; init; } = .4f;
 
-    /// <summary>Another shot has left, the first one too.</summary>
+    /// <summary>Raised when a shot has left, also the first one.</summary>
     public Signal OnShot { get; } = [];
 
     protected override IEnumerator<Wait> Perform()
@@ -72,7 +75,10 @@ public class VolleyAttack : SpecialAttack
         yield return Wait.For(WatchLanes(flights, Rest));
     }
 
-    /// <summary>Others may follow at once.</summary>
+    /// <summary>
+    /// The damage of one shot: its part of the whole. It gives no time to recover, since the others may hit right after
+    /// it.
+    /// </summary>
     private static HitInfo ShareOf(HitInfo hit, int count) =>
         hit with
         {

@@ -2,7 +2,9 @@ using Torvik.Hero;
 
 namespace Torvik.Enemies.States;
 
-/// <summary>What is brittle falls apart when it is felled. Its pieces fly away from the player, and sink with it.</summary>
+/// <summary>
+/// Lets a brittle enemy fall apart when it is felled. Its pieces fly away from the player, and sink with it.
+/// </summary>
 public sealed class CrystalEnemyDeadState : EnemyStateBehaviour
 {
     private const float MostDelay = .25f;
@@ -13,7 +15,7 @@ public sealed class CrystalEnemyDeadState : EnemyStateBehaviour
     private Animator _animator = null!;
     private List<SkinnedRenderer> _whole = [];
 
-    /// <summary>Where each piece belongs while it is whole.</summary>
+    /// <summary>The pieces, by the bone to which each belongs while the enemy is whole.</summary>
     public required IReadOnlyDictionary<J, BrokenPart> DropBones { get; init; }
 
     public override Enemy.State State => Enemy.State.Dead;

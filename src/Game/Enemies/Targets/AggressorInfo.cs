@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Enemies.Targets;
 
-/// <summary>What one enemy has against somebody who has struck it.</summary>
+/// <summary>How angry one enemy is with somebody who has struck it.</summary>
 public sealed class AggressorInfo(GameObject aggressor)
 {
     private readonly IHealth? _health = aggressor.Get<IHealth>();
@@ -11,7 +11,7 @@ public sealed class AggressorInfo(GameObject aggressor)
 
     public float CurrentAggro { get; private set; }
 
-    /// <summary>Whoever faints or leaves is forgiven at once.</summary>
+    /// <summary>True once the anger is gone. An attacker who faints or leaves is forgiven at once.</summary>
     public bool IsForgiven => CurrentAggro <= 0 || !aggressor.Exists() || _health is { IsDead: true };
 
     public void Add(float amount) => CurrentAggro = Math.Min(CurrentAggro + amount, Aggrogator.PlayerAggroCap);

@@ -2,17 +2,17 @@ using Torvik.Places;
 
 namespace Torvik.Enemies.Targets;
 
-/// <summary>
-/// Says what an enemy has before it. Whatever enemies see and hit and that has none is a player, or somebody like them.
-/// </summary>
+/// <summary>Says what kind of target this is. Enemies treat every target without this component as a player.</summary>
 public sealed class AggroAggressor : Component
 {
     public required AggressorType Type { get; init; }
 
-    /// <summary>The girth of a building: from its middle to its walls. Nobody has arms for more than that.</summary>
+    /// <summary>
+    /// The girth of a building, from its middle to its walls: no enemy's arms reach farther than that.
+    /// </summary>
     public float Girth { get; init; }
 
-    /// <summary>Where somebody meets it who comes from there.</summary>
+    /// <summary>The point at which an enemy that comes from a place meets the target.</summary>
     public static Vector3 PlaceOf(Transform target, Vector3 from)
     {
         if (target.GameObject.Get<AggroAggressor>() is not { Girth: > 0 and var girth })

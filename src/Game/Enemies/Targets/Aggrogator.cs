@@ -3,21 +3,21 @@ using Torvik.Combat;
 namespace Torvik.Enemies.Targets;
 
 /// <summary>
-/// Knows the buildings that enemies may attack instead of players, even those that no enemy sees, and how angry enemies get. A
-/// building annoys them a little all the time. A player's blow annoys them more, but only for a while.
+/// Knows the buildings that enemies may attack instead of players, even those that no enemy sees, and how angry enemies
+/// get. A building annoys them a little all the time. A player's blow annoys them more, but only for a while.
 /// </summary>
 public static class Aggrogator
 {
     public const int PlayerAggroCap = 50;
 
-    /// <summary>In a second.</summary>
+    /// <summary>How much anger with a player fades in a second.</summary>
     public const int PlayerAggroDecay = 5;
 
     public const int NexusAggroCap = 6;
 
     private static readonly PerGame<List<AggroAggressor>> Present = new(static () => []);
 
-    /// <returns>The nearest that stands, unless it is on the enemy's own side.</returns>
+    /// <returns>The nearest building that stands and is not on the enemy's own side; null if there is none.</returns>
     public static GameObject? GetNexus(GameObject enemy)
     {
         var team = enemy.Get<ITeamMember>()?.Team;

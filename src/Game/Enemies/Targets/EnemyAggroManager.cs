@@ -3,17 +3,18 @@ using Torvik.Combat;
 namespace Torvik.Enemies.Targets;
 
 /// <summary>
-/// Lets the <see cref="Enemy"/> beside it choose the target that annoys it most, not the nearest. Blows make it angry with the
-/// attacker, and it calms down again. A building annoys it a little all the time.
+/// Lets the <see cref="Enemy"/> beside it choose the target that annoys it most, not the nearest. Blows make it angry
+/// with the attacker, and it calms down again. A building annoys it a little all the time.
 /// </summary>
 public sealed class EnemyAggroManager : Component
 {
     /// <summary>
-    /// Of each blow against a boss, however strong he is: whoever goes on striking him takes his mind off what he burns.
+    /// The least anger after each blow against a boss, however strong he is. A player who goes on striking him
+    /// distracts him from the building that he burns.
     /// </summary>
     private const int BossAggro = 6;
 
-    /// <summary>Nobody stands still to be shot, however little it hurts.</summary>
+    /// <summary>The same for other enemies: none stands still to be shot, however little it hurts.</summary>
     private const int LeastAggro = 1;
 
     private readonly List<AggressorInfo> _aggroList = [];
@@ -23,12 +24,15 @@ public sealed class EnemyAggroManager : Component
     private int _leastAggro;
     private double _focusesOnNexusUntil;
 
-    /// <summary>It has something against somebody with whom it was at peace.</summary>
+    /// <summary>Raised when it gets angry with somebody with whom it was at peace.</summary>
     public event Action? Provoked;
 
     private bool IsFocused => Time.Now < _focusesOnNexusUntil;
 
-    /// <summary>One of those in sight. If several annoy it as much, its present target, or the nearest.</summary>
+    /// <summary>
+    /// The target in sight that annoys it most. Of several that annoy it equally, it chooses its present target, or
+    /// else the nearest.
+    /// </summary>
     public GameObject? GetTargetWithMostAggro(IDetector eyes)
     {
         GameObject? top = null;
@@ -58,7 +62,7 @@ public sealed class EnemyAggroManager : Component
             Provoked?.Invoke();
     }
 
-    /// <summary>For so many seconds nobody can distract it from a building, wherever that stands.</summary>
+    /// <summary>For that many seconds nobody can distract it from a building, wherever that stands.</summary>
     public void ForceFocusOnNexus(float seconds) => _focusesOnNexusUntil = Time.Now + seconds;
 
     protected override void OnCreate()
@@ -70,7 +74,7 @@ public sealed class EnemyAggroManager : Component
 
     protected override void OnDestroy() => _hittable.HitInfoEvent -= AddAggroFromHitInfo;
 
-    /// <summary>Nothing is left of it in its next life.</summary>
+    /// <summary>Forgets all anger, so that nothing of it is left in its next life.</summary>
     protected override void OnDisable()
     {
         _aggroList.Clear();
@@ -100,7 +104,10 @@ public sealed class EnemyAggroManager : Component
         return null;
     }
 
-    /// <summary>The weak are as angry about a small blow as the strong about a hard one.</summary>
+    /// <summary>
+    /// Makes it angry about a hit. What counts is the part of its health: the weak are as angry about a small blow as
+    /// the strong about a hard one.
+    /// </summary>
     private void AddAggroFromHitInfo(HitInfo hit)
     {
         if (hit.Offender is not { } aggressor)

@@ -2,7 +2,9 @@ using Torvik.Combat;
 
 namespace Torvik.Enemies.Targets;
 
-/// <summary>Stands beside the eyes of an enemy. It lets everybody pass except those with whom the enemy is angry.</summary>
+/// <summary>
+/// Is a component of an enemy's eyes. It ignores everybody except those with whom the enemy is angry.
+/// </summary>
 public sealed class Forbearance : Component, IGameObjectFilter
 {
     private EnemyAggroManager _aggro = null!;

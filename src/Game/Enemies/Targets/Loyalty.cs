@@ -1,8 +1,8 @@
 namespace Torvik.Enemies.Targets;
 
 /// <summary>
-/// Takes personally what is done to others of its camp and to the rocks round it: it goes after those who did that before all
-/// others. If it sees nobody, it goes to the place.
+/// Makes the enemy angry about blows against others of its camp and against the rocks round it: it attacks those who
+/// struck them before all others. If it sees nobody, it goes to the place where it happened.
 /// </summary>
 public sealed class Loyalty : Component
 {
@@ -12,7 +12,7 @@ public sealed class Loyalty : Component
     private Enemy _enemy = null!;
     private EnemyAggroManager _aggro = null!;
 
-    /// <summary>From it to the rocks that it guards.</summary>
+    /// <summary>The farthest distance to rocks that it guards.</summary>
     public float GuardedDistance { get; set; } = 22;
 
     protected override void OnCreate() => (_enemy, _aggro) = (Need<Enemy>(), Need<EnemyAggroManager>());

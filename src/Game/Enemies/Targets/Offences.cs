@@ -9,10 +9,10 @@ public sealed class Offences
 
     public static Offences Current => OfGame.Value;
 
-    /// <summary>With the enemy that was hurt, and the attacker.</summary>
+    /// <summary>Raised with the enemy that was hurt, and the attacker.</summary>
     public event Action<Enemy, GameObject>? StaffHurt;
 
-    /// <summary>With its place, and whoever digs.</summary>
+    /// <summary>Raised with the place of the rock, and the digger.</summary>
     public event Action<Vector3, GameObject>? RockStruck;
 
     public void Hurt(Enemy victim, HitInfo hit)

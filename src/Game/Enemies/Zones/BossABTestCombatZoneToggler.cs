@@ -1,6 +1,9 @@
 namespace Torvik.Enemies.Zones;
 
-/// <summary>Two fights for one place: the publisher decides which of them a player finds there. Both are off until then.</summary>
+/// <summary>
+/// Two fights for one place: the publisher decides which of them a player finds there. Until that is known, both are
+/// switched off.
+/// </summary>
 public sealed class BossABTestCombatZoneToggler : Component
 {
     private readonly BoolRemoteValue _shouldSpawnNewBoss = new("new_reaper_test", false);
@@ -8,7 +11,7 @@ public sealed class BossABTestCombatZoneToggler : Component
     public required GameObject OldBossCZ { get; init; }
     public required GameObject NewBossCZ { get; init; }
 
-    /// <summary>Nobody is there.</summary>
+    /// <summary>True if neither fight is there.</summary>
     public bool DisableBoth { get; set; }
 
     protected override void OnStart()

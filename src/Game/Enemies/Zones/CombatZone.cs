@@ -7,15 +7,13 @@ using Torvik.Minimap;
 namespace Torvik.Enemies.Zones;
 
 /// <summary>
-/// A camp of enemies. It wakes when the player comes, and rests and heals when he leaves. It is won when all its enemies are
-/// dead and all its buildings have fallen.
+/// A camp of enemies. It wakes when the player comes, and rests and heals when he leaves. It is won when all its
+/// enemies are dead and all its buildings have fallen.
 /// </summary>
 public sealed class CombatZone : PlayerDetectorNoEvents
 {
     /// <summary>The tag by which others know the colliders of zones.</summary>
     public const string ZoneTag = "CombatZone";
-
-    public const string RestoreDurationKey = "combat_zone_restore_duration";
 
     private ZoneSpawners _spawners = null!;
     private ICombatZoneBuildings? _buildings;
@@ -30,32 +28,37 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     public CombatZone() => NoticesFellows = true;
 
     /// <summary>
-    /// Distance from the middle at which the player wakes it even while digging. Nobody is attacked in a camp's doorway.
+    /// The distance from the middle at which the player wakes it even while he digs. Nobody is attacked in a camp's
+    /// doorway.
     /// </summary>
     public float WakeDistance { get; set; } = 5;
 
-    /// <summary>Somebody of it guards the rocks in its room: the first blow at one of them wakes it, too.</summary>
+    /// <summary>
+    /// True if its enemies guard the rocks in its room: the first blow at one of them wakes the camp, too.
+    /// </summary>
     public bool GuardsRocks { get; set; }
 
-    /// <summary>Seconds for which it stays as it is once the player has left it. Then it stands again as before the fight.</summary>
-    public FloatRemoteValue RestoreDuration { get; init; } = new(RestoreDurationKey, 5);
+    /// <summary>
+    /// Seconds for which it stays as it is once the player has left it. After that it is as it was before the fight.
+    /// </summary>
+    public FloatRemoteValue RestoreDuration { get; init; } = new("combat_zone_restore_duration", 5);
 
-    /// <summary>Fights from the start and after every rest, whether the player is there or not.</summary>
+    /// <summary>True if it fights from the start and after every rest, whether the player is there or not.</summary>
     public bool SpawnOnStart { get; set; }
 
-    /// <summary>The player's coming alone wakes nobody: somebody else calls <see cref="Activate"/>.</summary>
+    /// <summary>True if the player's coming doesn't wake it: other code calls <see cref="Activate"/>.</summary>
     public bool ManualSpawn { get; set; }
 
-    /// <summary>Its buildings have to fall too.</summary>
+    /// <summary>True if its buildings have to fall, too, before it is won.</summary>
     public bool BuildingCountToComplete { get; set; } = true;
 
-    /// <summary>From the victory until the first prize comes: whoever has guarded it is seen to faint first.</summary>
+    /// <summary>Seconds from the victory until the first prize comes: players first see the last guard faint.</summary>
     public float SecondsToPrize { get; set; } = 1;
 
     public Signal OnActive { get; } = [];
     public Signal OnCompleted { get; } = [];
 
-    /// <summary>It stands again as it did before the fight.</summary>
+    /// <summary>Raised when it is as it was before the fight.</summary>
     public Signal OnRestored { get; } = [];
 
     public event Action? PlayerEntered;
@@ -83,27 +86,27 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     public bool IsCompleted => Save.IsCompleted;
 
-    /// <summary>It has just been won, and the picture is still about whoever has guarded it.</summary>
+    /// <summary>True when it has just been won, and the camera still shows the beaten guards.</summary>
     public bool IsPrizeAwaited => Time.Now < _prizeTime;
 
-    /// <summary>Nobody comes any more, though it may not be won yet.</summary>
+    /// <summary>True if no more enemies come, though it may not be won yet.</summary>
     public bool IsLull => CurrentState == CombatZoneState.Completed || _spawners.AreLull;
 
-    /// <summary>The player has left it, and somebody still fights.</summary>
+    /// <summary>True if the player has left it, and some of its enemies still fight him.</summary>
     public bool IsFollowing => CurrentState == CombatZoneState.Restoring && !IsLull && _spawners.IsAnyEnemyInCombat;
 
-    /// <summary>What the player gets for winning it.</summary>
+    /// <summary>The things that the player gets for winning it.</summary>
     [Runtime]
     public List<IZonePrize> Prizes { get; } = [];
 
-    /// <summary>What the deaths of all its enemies are worth in a match.</summary>
+    /// <summary>The experience that the deaths of all its enemies are worth in a match.</summary>
     public float TotalCombatZoneExpFromEnemies => Spawners.Sum(static spawner => spawner.TotalExpFromEnemies);
 
     public int SpawnedEnemiesCount => Spawners.Sum(static spawner => spawner.MobAmountToSpawn);
 
     private float SecondsToRest => _ownRestoreDuration ?? RestoreDuration.Value;
 
-    /// <returns>The zone that lies round a place.</returns>
+    /// <returns>The zone that surrounds a place; null if there is none.</returns>
     public static CombatZone? At(Vector3 place)
     {
         var here = new List<Collider>();
@@ -116,18 +119,19 @@ public sealed class CombatZone : PlayerDetectorNoEvents
         CurrentState = CombatZoneState.Active;
         OnActive.Raise();
         _spawners.StartSpawn();
-        // Skills reach a building from outside, before anybody is awake.
+        // Skills can destroy a building from outside, before any enemy is awake.
         _buildings?.StopRuins();
     }
 
-    /// <summary>Wins it at once.</summary>
+    /// <summary>Wins the zone at once.</summary>
     public void Complete()
     {
         Save.IsCompleted = true;
         _prizeTime = Time.Now + SecondsToPrize;
         CombatZoneRegister.Win(this);
         SetAsCompleted();
-        // Nobody shall faint before his prize from what those he has beaten left behind, or have just thrown.
+        // The player must not faint before his prize because of shots that beaten enemies left behind or have just
+        // thrown.
         Game.Current.Scenes.FindAll<LobbedShot>().ForEach(static shot => shot.Cancel());
         Game.Current.Scenes.FindAll<AreaEffects>().ForEach(static area => area.End());
         OnCompleted.Raise();
@@ -143,7 +147,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
         Restore();
     }
 
-    /// <summary>From now on it rests for that many seconds, whatever the remote value says.</summary>
+    /// <summary>From now on it rests for that many seconds, whatever the remote value is.</summary>
     public void SetRestoreDuration(float newDuration) => _ownRestoreDuration = newDuration;
 
     protected override void OnCreate()
@@ -174,7 +178,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     protected override void OnDisable()
     {
-        // A cave can go while the player is in its zone, and nobody tells of that exit.
+        // A cave can be unloaded while the player is in its zone, and nothing reports that exit.
         CombatZoneRegister.UnRegister(this);
         if (IsInside)
             TellPlayer();
@@ -231,7 +235,10 @@ public sealed class CombatZone : PlayerDetectorNoEvents
             Restore();
     }
 
-    /// <summary>Zones may touch: a player who leaves the one can still fight in the other.</summary>
+    /// <summary>
+    /// Tells the player whether he is still in a fight. Zones may touch: a player who leaves one of them can still
+    /// fight in the other.
+    /// </summary>
     private static void TellPlayer()
     {
         if (PlayerFacade.Instance is { } player)
@@ -240,7 +247,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     private void TryWake()
     {
-        // Some waypoints and rafts lead into camps: nobody is attacked on landing.
+        // Some waypoints and rafts lead into camps. A player who has just landed is not attacked.
         if (PlayerFacade.Nearest(Transform.Position) is not { HasJustArrived: false } player)
             return;
         if (player.IsRocksNear && Vectors.FlatDistance(player.Transform.Position, Transform.Position) > WakeDistance)
@@ -300,7 +307,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     private void EndFight()
     {
-        // From the bed it is only a few steps back: a lost fight would go on where it ended.
+        // The bed is only a few steps away: without this, a lost fight would go on where it ended.
         if (_hasPlayerFainted)
             Restore();
         else

@@ -2,7 +2,9 @@ using Torvik.Analytics;
 
 namespace Torvik.Enemies.Zones;
 
-/// <summary>Tells when the player is among monsters, and reports won fights and all that happens around bosses.</summary>
+/// <summary>
+/// Tells other code when the player is among monsters, and reports won fights and all that happens around bosses.
+/// </summary>
 public sealed class CombatZoneAnalytics : AnalyticsComponent<CombatZone>
 {
     private const string Boss = "boss";

@@ -1,13 +1,16 @@
 namespace Torvik.Enemies.Zones;
 
-/// <summary>Shows things only once their camp is won. The camp is the one in which it stands, or to which it belongs.</summary>
+/// <summary>
+/// Shows things only once their camp is won. The camp is the combat zone above it or, without one, that round its
+/// place.
+/// </summary>
 public sealed class CombatZoneCompletedObjectsToggler : Component
 {
     private CombatZone? _zone;
 
     public required IReadOnlyList<GameObject> Objects { get; init; }
 
-    /// <summary>They are there until it is won instead.</summary>
+    /// <summary>True if they are shown until it is won instead.</summary>
     public bool Invert { get; init; }
 
     protected override void OnStart()

@@ -1,6 +1,6 @@
 namespace Torvik.Enemies.Zones;
 
-/// <summary>Hangs over a combat zone that was won and tells when it can be fought for again.</summary>
+/// <summary>Hangs over a combat zone that was won and shows when it can be fought for again.</summary>
 public sealed class CombatZoneCooldownCounter : Component
 {
     public required Label Text { get; init; }

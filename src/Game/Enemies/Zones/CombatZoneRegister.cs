@@ -9,27 +9,31 @@ public static class CombatZoneRegister
 
     public static bool IsPlayerInAnyCombatZone => OfGame.Value.Zones.Count > 0;
 
-    /// <summary>One of them is not won yet.</summary>
+    /// <summary>True while the player is in a zone that is not won yet.</summary>
     public static bool IsPlayerFighting =>
         OfGame.Value.Zones.Exists(static zone => zone.CurrentState != CombatZoneState.Completed);
 
     /// <summary>
-    /// He is in one that is not won yet, but nobody comes any more. The enemies that are left only lie in wait.
+    /// True while he is in a zone that is not won yet, but no more enemies come. Those that are left only lie in wait.
     /// </summary>
     public static bool IsLull => IsPlayerFighting && OfGame.Value.Zones.TrueForAll(static zone => zone.IsLull);
 
-    /// <summary>He has left one, but somebody of it still comes after him.</summary>
+    /// <summary>True if he has left a zone, but some of its enemies still come after him.</summary>
     public static bool IsPlayerFollowed => OfGame.Value.LastLeft.OrNull() is { IsFollowing: true };
 
-    /// <summary>The player looks at whoever has just been beaten, or at the prize: nothing else is worth a word.</summary>
+    /// <summary>
+    /// True while the player looks at the beaten guards, or at the prize: no other news may disturb that.
+    /// </summary>
     public static bool IsPrizeAwaited =>
         OfGame.Value.Zones.Exists(IsPrizeNear) || OfGame.Value.LastWon.OrNull() is { } zone && IsPrizeNear(zone);
 
-    /// <summary>Something that one of them guarded has not been taken yet, be it there or still to come.</summary>
+    /// <summary>
+    /// True if a prize of one of these zones has not been taken yet. It may be there or still to come.
+    /// </summary>
     public static bool IsPrizeLeft =>
         OfGame.Value.Zones.Exists(static zone => zone.Prizes.Exists(static prize => prize.IsWaiting));
 
-    /// <summary>One was won after that moment, and what it guarded has not been taken yet.</summary>
+    /// <summary>True if a zone was won after that moment, and its prize has not been taken yet.</summary>
     public static bool IsPrizeLeftSince(double time) =>
         time < OfGame.Value.LastVictory
         && OfGame.Value.LastWon.OrNull() is { } zone
@@ -61,7 +65,10 @@ public static class CombatZoneRegister
         state.Changed?.Invoke();
     }
 
-    /// <summary>Guards follow whoever runs away, and may fall outside their zone.</summary>
+    /// <summary>
+    /// Notes the zone that was won last. The player may be outside it: guards follow players who run away, and may fall
+    /// there.
+    /// </summary>
     public static void Win(CombatZone zone) => (OfGame.Value.LastWon, OfGame.Value.LastVictory) = (zone, Time.Now);
 
     private static bool IsPrizeNear(CombatZone zone) =>

@@ -4,12 +4,13 @@ using Torvik.Mining;
 namespace Torvik.Enemies.Zones;
 
 /// <summary>
-/// Lets the combat zone beside it be fought for again some time after it was won, also when the game was closed meanwhile.
-/// It waits until its prizes have been fetched and the player has gone: nobody falls on whoever opens a chest.
+/// Lets the combat zone beside it be fought for again some time after it was won, also when the game was closed
+/// meanwhile. It waits until its prizes have been fetched and the player has gone: a player who opens a chest is not
+/// attacked.
 /// </summary>
 public sealed class CombatZoneRestarter : Component
 {
-    /// <summary>From the middle of the zone to a player who doesn't see it any more.</summary>
+    /// <summary>The distance from the middle of the zone at which the player doesn't see it any more.</summary>
     private const float OutOfSight = 26;
 
     private CombatZone _combatZone = null!;
@@ -17,13 +18,13 @@ public sealed class CombatZoneRestarter : Component
     private CombatZoneCooldownCounter? _counter;
     private Routine? _timeUpdate;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until the zone can be fought for again.</summary>
     public int Cooldown { get; set; } = 600;
 
-    /// <summary>Shows the time that is left; null shows none.</summary>
+    /// <summary>The pool of the counter that shows the time that is left; null shows none.</summary>
     public PoolData? CountersPool { get; set; }
 
-    /// <summary>From the middle of the zone to that.</summary>
+    /// <summary>The offset of the counter from the middle of the zone.</summary>
     public Vector3 CounterAside { get; init; }
 
     private TimeSpan TimeLeft => _timeLeftData.Value - ServerTimeGetter.BestNow;
@@ -76,7 +77,7 @@ public sealed class CombatZoneRestarter : Component
             BeginPause();
         var left = TimeLeft;
         var isPrizeThere = _combatZone.IsPrizeAwaited || _combatZone.Prizes.Exists(static prize => prize.IsWaiting);
-        // Over a chest it would say that this can't be opened yet.
+        // Over a chest, the counter would look as if the chest can't be opened yet.
         if (left > TimeSpan.Zero && !isPrizeThere)
         {
             ShowCounter(left);

@@ -8,7 +8,7 @@ public sealed class CombatZoneSave : Component
     private BoolSaveContextProperty? _isCompletedData;
     private bool _isCompleted;
 
-    /// <summary>Without it the zone is won for this visit only.</summary>
+    /// <summary>False if the zone is won for this visit only.</summary>
     public bool IsSaving { get; set; } = true;
 
     public bool IsCompleted
@@ -22,7 +22,7 @@ public sealed class CombatZoneSave : Component
         }
     }
 
-    /// <summary>Also forgets what was saved while it was still saving.</summary>
+    /// <summary>Forgets the victory, also one that was saved before <see cref="IsSaving"/> was switched off.</summary>
     public void ClearData()
     {
         Bind().Settle(false);

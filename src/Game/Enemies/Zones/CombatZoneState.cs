@@ -5,7 +5,7 @@ public enum CombatZoneState
     Initial,
     Active,
 
-    /// <summary>The player has left: soon all is as it was before the fight.</summary>
+    /// <summary>The player has left: soon everything is as it was before the fight.</summary>
     Restoring,
     Completed,
 }

@@ -1,24 +1,26 @@
 namespace Torvik.Enemies.Zones;
 
-/// <summary>Sets up all combat zones below it alike, whatever they say themselves.</summary>
+/// <summary>Gives all combat zones below it the same settings, whatever their own are.</summary>
 [Order(-100)]
 public sealed class CombatZonesRoot : Component
 {
     private IReadOnlyList<CombatZone> _zones = [];
 
-    /// <summary>Whether they stay won after this visit; null leaves it to them.</summary>
+    /// <summary>Whether they stay won after this visit; null leaves their own setting.</summary>
     public bool? IsSaving { get; init; }
 
-    /// <summary>Whether they can be won again after a while; null leaves it to them.</summary>
+    /// <summary>Whether they can be won again after a while; null leaves their own setting.</summary>
     public bool? IsRestarting { get; init; }
 
-    /// <summary>Seconds until they can be won again; null leaves it to them.</summary>
+    /// <summary>Seconds until they can be won again; null leaves their own setting.</summary>
     public int? Cooldown { get; init; }
 
-    /// <summary>Seconds for which they rest before they are as they were; null leaves it to them.</summary>
+    /// <summary>
+    /// Seconds for which they rest before they are as they were before the fight; null leaves their own setting.
+    /// </summary>
     public float? RestoreDuration { get; init; }
 
-    /// <summary>None of them is won when it is entered.</summary>
+    /// <summary>True if they are all to be won anew each time the cave is entered.</summary>
     public bool ClearDataOnStart { get; init; }
 
     public void ClearData()

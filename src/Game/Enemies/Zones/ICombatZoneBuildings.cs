@@ -9,7 +9,7 @@ public interface ICombatZoneBuildings
 
     void HideAll();
 
-    /// <summary>Nobody comes out of those that have fallen already.</summary>
+    /// <summary>Keeps enemies from coming out of buildings that have already fallen.</summary>
     void StopRuins();
 
     void Restore();

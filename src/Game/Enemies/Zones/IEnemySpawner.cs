@@ -1,6 +1,6 @@
 namespace Torvik.Enemies.Zones;
 
-/// <summary>Brings the enemies of one group into a combat zone, on or below whose object it stands.</summary>
+/// <summary>Brings the enemies of one group into a combat zone. It is on the zone's object or below it.</summary>
 public interface IEnemySpawner
 {
     /// <summary>Names the group in reports.</summary>
@@ -9,15 +9,15 @@ public interface IEnemySpawner
     /// <summary>How many enemies one run brings.</summary>
     int MobAmountToSpawn { get; }
 
-    /// <summary>What their deaths are worth in a match.</summary>
+    /// <summary>The experience that their deaths are worth in a match.</summary>
     float TotalExpFromEnemies { get; }
 
     bool IsAnyEnemyInCombat { get; }
 
-    /// <summary>All have come, and whoever is left only lies in wait.</summary>
+    /// <summary>True if all have come, and those who are left only lie in wait.</summary>
     bool IsLull { get; }
 
-    /// <summary>All enemies of the run have come and are dead.</summary>
+    /// <summary>Raised when all enemies of the run have come and are dead.</summary>
     event Action? Completed;
 
     event Action<IEnemy>? EnemySpawned;
@@ -26,7 +26,7 @@ public interface IEnemySpawner
 
     void StartSpawn();
 
-    /// <summary>No more enemies come. Those who are there stay.</summary>
+    /// <summary>Lets no more enemies come. Those who are there stay.</summary>
     void Pause();
 
     void Resume();

@@ -5,6 +5,6 @@ public interface IZonePrize
 {
     bool IsWaiting { get; }
 
-    /// <summary>The picture will be about it in a moment: whatever else there is to show comes later.</summary>
+    /// <summary>True if the camera will show it in a moment: all other news has to wait.</summary>
     bool IsComing => false;
 }

@@ -1,8 +1,9 @@
 namespace Torvik.Enemies.Zones;
 
 /// <summary>
-/// For the leader of the combat zone beside it, who can be beaten outside. The player may then go to sell his ore, and wonder
-/// where the prize is. When he comes back, only the others still wait there.
+/// Keeps the combat zone beside it as it is for longer, once its leader is beaten. He can be beaten outside it. The
+/// player may then go to sell his ore, and wonder where the prize is. When he comes back, only the others still wait
+/// there.
 /// </summary>
 public sealed class LeaderStaysBeaten : Component
 {

@@ -2,7 +2,7 @@ using Torvik.Cameras;
 
 namespace Torvik.Enemies.Zones;
 
-/// <summary>Shows the ground of the combat zone above it in a view of its own, while there is a fight.</summary>
+/// <summary>Shows the ground of the combat zone above it in a view of its own during a fight.</summary>
 public sealed class PlayerDetectorCameraChanger : Component
 {
     private CombatZone _combatZone = null!;

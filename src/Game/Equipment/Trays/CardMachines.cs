@@ -5,15 +5,15 @@ using Torvik.Ui;
 namespace Torvik.Equipment;
 
 /// <summary>
-/// Where the equipment screen takes cards in. One machine merges them to something rarer, one grinds them to dust, and one puts
-/// them into a single thing. Everything is done and saved at once; only the show takes its time.
+/// The machines of the equipment screen that take cards. One merges them to something rarer, one grinds them to dust,
+/// and one puts them into a single thing. The result is saved at once; only the show takes its time.
 /// </summary>
 public sealed class CardMachines : Component
 {
     /// <summary>From this number of spare cards on, the player is asked how many to give.</summary>
     private const int QuantitySliderTriggerCount = 4;
 
-    /// <summary>Seconds that cards seem to need.</summary>
+    /// <summary>Seconds for which the machines seem to work.</summary>
     private const float WorkSeconds = 1.1f;
 
     private readonly InventoryFuseCalculator _merge = new();
@@ -22,10 +22,10 @@ public sealed class CardMachines : Component
     private InventoryItemType _type = null!;
     private InventoryItem? _asked;
 
-    /// <summary>What came out of the last merge.</summary>
+    /// <summary>The thing that came out of the last merge.</summary>
     private InventoryItem? _won;
 
-    /// <summary>What is seen of the last run; null while the machine waits for cards.</summary>
+    /// <summary>What the player sees of the last run of each machine; null while the machine waits for cards.</summary>
     private MergeTray? _merged;
     private MillTray? _ground;
     private EnchantTray? _enchanted;
@@ -33,24 +33,24 @@ public sealed class CardMachines : Component
     /// <summary>Asks how many cards to give.</summary>
     public required Page<CardQuestion, int> Question { get; init; }
 
-    /// <summary>Cards begin to fly together.</summary>
+    /// <summary>Raised when cards begin to fly together.</summary>
     public Signal OnMerge { get; } = [];
 
-    /// <summary>The player sees what has become of them.</summary>
+    /// <summary>Raised when the player sees what has become of the cards.</summary>
     public Signal<Rarity> OnRevealed { get; } = [];
 
     public Signal OnGrind { get; } = [];
 
-    /// <summary>Cards have made a thing better by whole levels.</summary>
+    /// <summary>Raised when cards have made a thing better by whole levels.</summary>
     public event Action<InventoryItem, GearBefore>? Enchanted;
 
-    /// <summary>Cards have become dust, and the mill is empty.</summary>
+    /// <summary>Raised when cards have become dust, and the mill is empty.</summary>
     public event Action? Ground;
 
-    /// <summary>Something else is to be seen, though nobody has just asked for it.</summary>
+    /// <summary>Raised when the machines have to be drawn anew by themselves, without a wish of the player.</summary>
     public event Action? Changed;
 
-    /// <summary>That of the open machine; null while there is none.</summary>
+    /// <summary>The tray of the open machine; null while no machine is open.</summary>
     public FuseCalculatorBase? Tray =>
         InventoryView.CurrentMode switch
         {
@@ -62,15 +62,15 @@ public sealed class CardMachines : Component
 
     public bool IsAtWork => _merged is { IsAtWork: true } || _ground is not null || _enchanted is not null;
 
-    /// <summary>The player has it already and does not see it yet.</summary>
+    /// <summary>Dust that the player already has, but does not see yet.</summary>
     public int DustUnderWay => _ground?.Sum ?? 0;
 
-    /// <summary>Gives back all that was only put aside.</summary>
+    /// <summary>Gives back all cards that were only put aside.</summary>
     public void Clear()
     {
         Ask(null);
         CancelCalls();
-        // Whoever leaves a merge alone sees all the same what came of it.
+        // A player who leaves during a merge still sees what came out of it.
         if (_merged is { IsAtWork: true })
             WinningsView.Instance?.Show([new(_won!.Id, _won.Rarity, 1, _won.Upgrades.TotalCards == 1)], from: null);
         _merge.Clear();
@@ -79,7 +79,7 @@ public sealed class CardMachines : Component
         (_merged, _ground, _enchanted) = (null, null, null);
     }
 
-    /// <summary>The mill makes one kind of dust at a time.</summary>
+    /// <summary>Opens another kind of gear: the mill makes one kind of dust at a time.</summary>
     public void OpenType(InventoryItemType type)
     {
         if (_type != type && Tray == _mill)
@@ -87,12 +87,12 @@ public sealed class CardMachines : Component
         _type = type;
     }
 
-    /// <summary>Cards that are given from now on are for this thing.</summary>
+    /// <summary>Chooses the thing into which cards go from now on.</summary>
     public void Begin(InventoryItem item) => _enchant.Begin(item);
 
     public void Give(InventoryItem item)
     {
-        // What came out of the last merge is the player's already.
+        // The result of the last merge is already the player's.
         _merged = null;
         if (Tray is not { } tray || !tray.CanAdd(item))
             return;
@@ -112,7 +112,7 @@ public sealed class CardMachines : Component
             tray.Add(item, 1);
     }
 
-    /// <summary>All that can be spared of it, without a question.</summary>
+    /// <summary>Puts all spare cards of a thing into the tray, without a question.</summary>
     public void GiveSpare(InventoryItem item)
     {
         _merged = null;
@@ -199,7 +199,7 @@ public sealed class CardMachines : Component
         Changed?.Invoke();
     }
 
-    /// <param name="isSure">The player knows that it is a bad bargain.</param>
+    /// <param name="isSure">True if the player knows that it is a bad bargain.</param>
     private void Merge(bool isSure = false)
     {
         var tray = ShowMerge();

@@ -5,7 +5,7 @@ namespace Torvik.Equipment;
 /// <summary>Turns cards of one kind of gear into dust of that kind.</summary>
 public sealed class DismantleCalculator : FuseCalculatorBase
 {
-    /// <summary>All or nothing of it.</summary>
+    /// <summary>Grinds the cards. It happens as a whole or not at all.</summary>
     public void Grind(InventoryItemType type)
     {
         var dust = Sum;

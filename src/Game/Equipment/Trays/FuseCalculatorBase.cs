@@ -3,32 +3,34 @@ using Torvik.Items;
 namespace Torvik.Equipment;
 
 /// <summary>
-/// Cards that the player has put aside to give away. They stay the player's own until <see cref="ConsumeItems"/>: whatever
-/// ends the choice before loses nothing.
+/// Cards that the player has put aside to give away. They stay his until <see cref="ConsumeItems"/>: if the choice ends
+/// before, nothing is lost.
 /// </summary>
 public abstract class FuseCalculatorBase
 {
-    /// <summary>A little of every card is lost.</summary>
+    /// <summary>The part of each card's value that counts.</summary>
     private const float Multiplier = 0.9f;
 
     private readonly OrderedDictionary<InventoryItem, int> _items = [];
 
-    /// <summary>How many cards of each, in the order in which they came.</summary>
+    /// <summary>The things in the tray with the number of their cards, in the order in which they came.</summary>
     public IReadOnlyDictionary<InventoryItem, int> Items => _items;
 
-    /// <summary>What all of them are worth.</summary>
+    /// <summary>The value of all cards in the tray.</summary>
     public int Sum => _items.Sum(one => one.Value * GetDustPerItem(one.Key));
 
-    /// <summary>Nothing more fits in.</summary>
+    /// <summary>True if nothing more fits in.</summary>
     public virtual bool IsFull => _items.Count >= MergeTray.Places;
 
-    /// <summary>Of one card.</summary>
+    /// <summary>The value of one card of a thing.</summary>
     public int GetDustPerItem(InventoryItem item) => (int)MathF.Round(Multiplier * item.Upgrades.DustPerItem);
 
     /// <summary>Spare cards that are not put aside yet.</summary>
     public int GetSpare(InventoryItem item) => Math.Max(0, item.Upgrades.Cards - _items.GetValueOrDefault(item));
 
-    /// <summary>The same with the cards that went into its levels. Those of a thing that is worn can't be given.</summary>
+    /// <summary>
+    /// The number of all cards, with those that went into its levels. Those of a thing that is worn can't be given.
+    /// </summary>
     public virtual int GetAll(InventoryItem item) =>
         item.IsWorn ? 0 : Math.Max(0, item.Upgrades.TotalCards - _items.GetValueOrDefault(item));
 
@@ -38,8 +40,10 @@ public abstract class FuseCalculatorBase
     public virtual bool CanAdd(InventoryItem item) =>
         (_items.ContainsKey(item) || !IsFull) && GetSpare(item) + GetAll(item) > 0;
 
-    /// <param name="item">One that can be added.</param>
-    /// <param name="quantity">More than the spare cards means all cards, with those in its levels.</param>
+    /// <param name="item">A thing that can be added.</param>
+    /// <param name="quantity">
+    /// The number of cards. More than the spare cards means all cards, with those in its levels.
+    /// </param>
     public void Add(InventoryItem item, int quantity)
     {
         if (quantity < 1 || !CanAdd(item))
@@ -63,7 +67,7 @@ public abstract class FuseCalculatorBase
                 upgrades.RemoveCard(count);
                 continue;
             }
-            // Its levels go with it. Cards that came since then begin it anew.
+            // Its levels go with it. Cards that came in between begin it anew.
             var since = upgrades.TotalCards - count;
             upgrades.ResetData();
             upgrades.RestoreCards(since);

@@ -5,7 +5,7 @@ namespace Torvik.Equipment;
 /// <summary>Cards that go into one thing and make it better, be it by a part of a level.</summary>
 public sealed class InventoryEnchantCalculator : FuseCalculatorBase
 {
-    /// <summary>Null while there is none.</summary>
+    /// <summary>The thing into which the cards go; null while there is none.</summary>
     public InventoryItem? Item { get; private set; }
 
     public void Begin(InventoryItem? item)
@@ -28,8 +28,8 @@ public sealed class InventoryEnchantCalculator : FuseCalculatorBase
         return new EnchantInfo(level - upgrades.Level, dust, Need(level + 1), price + (int)MathF.Ceiling(next));
     }
 
-    /// <summary>Pays, takes the cards and makes the thing better, all or nothing of it.</summary>
-    /// <returns>False if there is too little of anything.</returns>
+    /// <summary>Pays, takes the cards and makes the thing better. It happens as a whole or not at all.</summary>
+    /// <returns>False if there are too few cards or coins.</returns>
     public bool Enchant()
     {
         var plan = Plan();
@@ -43,7 +43,7 @@ public sealed class InventoryEnchantCalculator : FuseCalculatorBase
         return true;
     }
 
-    /// <summary>What it is made of stays in it.</summary>
+    /// <summary>Cards of the thing itself that are spent on its levels stay in it.</summary>
     public override int GetAll(InventoryItem item) => item == Item ? 0 : base.GetAll(item);
 
     public override int GetUseful(InventoryItem item) =>

@@ -3,13 +3,13 @@ using Torvik.Items;
 
 namespace Torvik.Equipment;
 
-/// <summary>Cards that become one card of something rarer: the more they are worth, the rarer.</summary>
+/// <summary>Cards that become one card of something rarer: the more they are worth, the rarer it is.</summary>
 public sealed class InventoryFuseCalculator : FuseCalculatorBase
 {
-    /// <summary>From the lowest to the highest.</summary>
+    /// <summary>The tiers of results, from the lowest to the highest.</summary>
     public static IReadOnlyList<InventoryItemCostTable> Tiers => Assets.Single<InventoryTiersHolder>()!.Tiers;
 
-    /// <summary>What the cards are enough for; null while it is not even the lowest.</summary>
+    /// <summary>The tier for which the cards are enough; null if they aren't even enough for the lowest.</summary>
     public InventoryItemCostTable? CurrentTier
     {
         get
@@ -19,7 +19,7 @@ public sealed class InventoryFuseCalculator : FuseCalculatorBase
         }
     }
 
-    /// <summary>More than for the rarest would be wasted.</summary>
+    /// <summary>True also if the cards are enough for the rarest result: more would be wasted.</summary>
     public override bool IsFull => base.IsFull || HasReachedTop;
 
     private bool HasReachedTop => CurrentTier == Tiers[^1];
@@ -29,8 +29,8 @@ public sealed class InventoryFuseCalculator : FuseCalculatorBase
 
     public override bool CanAdd(InventoryItem item) => !HasReachedTop && base.CanAdd(item);
 
-    /// <summary>Pays, takes the cards and gives what comes out, all or nothing of it.</summary>
-    /// <returns>Null if there is too little of anything.</returns>
+    /// <summary>Pays, takes the cards and gives the result. It happens as a whole or not at all.</summary>
+    /// <returns>The thing that came out; null if there are too few cards or coins.</returns>
     public InventoryItem? Merge()
     {
         if (
@@ -49,14 +49,14 @@ public sealed class InventoryFuseCalculator : FuseCalculatorBase
         return won;
     }
 
-    /// <summary>Cards of a single thing never bring that thing again.</summary>
+    /// <summary>Draws the result. Cards of a single thing never bring that thing again.</summary>
     private InventoryItem? Draw(Rarity rarity)
     {
         InventoryItem[] excluded = Items.Count == 1 ? [.. Items.Keys] : [];
         var all = InventoryItemsCollection.Instance;
         if (all.GetRandomItemFromRarity(rarity, excluded) is { } item)
             return item;
-        // Somebody who has everything on its last level still gets a card.
+        // A player who has everything on its last level still gets a card.
         var rest = all.Get(new() { Rarity = rarity, ExcludeItems = excluded });
         return rest.Count > 0 ? Dice.Pick(rest) : null;
     }

@@ -8,7 +8,7 @@ public sealed class UnlockWithOwnedItemsCount
 {
     public int UnlockItemsCount { get; init; } = 10;
 
-    /// <summary>Remembers it: things can be given away again.</summary>
+    /// <summary>Remembers that it was opened: things can be given away again.</summary>
     public required GenericCondition IsUnlocked { get; init; }
 
     public bool IsConditionMet()

@@ -3,10 +3,13 @@ using Torvik.Hero.Presence;
 
 namespace Torvik.Guidance;
 
-/// <summary>The digger's own clothes, found again. Whoever leaves the village without one of them has put it on.</summary>
+/// <summary>
+/// The player's own clothes, which he finds again. If he leaves the village without one of them, he gets it all the
+/// same.
+/// </summary>
 public sealed class FirstOutfit : Component
 {
-    /// <summary>Hidden until they are handed out.</summary>
+    /// <summary>The clothes, which are hidden until he can take them.</summary>
     public required IReadOnlyList<TutorialCollectableItem> Pieces { get; init; }
 
     private static PlayerModelSwitcher? Wearer => PlayerFacade.Instance?.Get<PlayerModelSwitcher>();

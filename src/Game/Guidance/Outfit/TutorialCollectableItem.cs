@@ -8,25 +8,25 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 namespace Torvik.Guidance;
 
 /// <summary>
-/// A part of what a newcomer begins with. It jumps to its place when it is first seen. The player who takes it wears it, or has
-/// it in his hand or purse.
+/// A thing with which a newcomer begins. It jumps to its place when it is first seen. A player who takes it wears it,
+/// or has it in his hand or purse.
 /// </summary>
 public sealed class TutorialCollectableItem : GenericCollectable
 {
     public const float FlightSeconds = .9f;
     private const float Height = 2;
 
-    /// <summary>Until it has shrunk to nothing.</summary>
+    /// <summary>Seconds until it has shrunk to nothing.</summary>
     private const float SecondsOfVanishing = .35f;
 
     private Vector3 _place;
 
     public required TutorialItem Item { get; init; }
 
-    /// <summary>How many gems or coins it is.</summary>
+    /// <summary>The number of gems or coins.</summary>
     public int AmountToCollect { get; init; }
 
-    /// <summary>Beside it, in the same measure as its place.</summary>
+    /// <summary>The offset from which it jumps, in the space of its own place.</summary>
     public required Vector3 JumpsFrom { get; init; }
 
     public Signal OnLanded { get; init; } = [];

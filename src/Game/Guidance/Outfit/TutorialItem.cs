@@ -1,6 +1,6 @@
 namespace Torvik.Guidance;
 
-/// <summary>What a newcomer can find.</summary>
+/// <summary>The things that a newcomer can find.</summary>
 public enum TutorialItem
 {
     None,
@@ -8,10 +8,10 @@ public enum TutorialItem
     Boots,
     Helmet,
 
-    /// <summary>He takes it in hand.</summary>
+    /// <summary>Goes into his hand.</summary>
     Pickaxe,
 
-    /// <summary>Instead of his nightshirt.</summary>
+    /// <summary>Replaces his nightshirt.</summary>
     Armor,
 
     /// <inheritdoc cref="Pickaxe"/>

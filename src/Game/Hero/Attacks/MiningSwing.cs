@@ -3,8 +3,8 @@ using Torvik.Combat;
 namespace Torvik.Hero.Attacks;
 
 /// <summary>
-/// One blow on its way outwards. It hits one rock at a time, ring after ring, and goes on to the next ring only past rocks that
-/// still stand. Swings are used again, so mining leaves no garbage.
+/// One blow of the pickaxe on its way outwards. It hits one rock at a time, ring after ring, and goes on to the next
+/// ring only past rocks that still stand. Swings are used again, so mining leaves no garbage.
 /// </summary>
 internal sealed class MiningSwing
 {
@@ -24,14 +24,14 @@ internal sealed class MiningSwing
     private int _ring;
     private int _position;
 
-    /// <summary>To be filled before the swing begins.</summary>
+    /// <summary>The rocks that the swing can hit. Fill this before the swing begins.</summary>
     public List<IMineable> Rocks { get; } = [];
 
     public bool IsOver { get; private set; }
 
     public IMineable? Nearest { get; private set; }
 
-    /// <param name="digger">Gets the ore of rocks that several players mine.</param>
+    /// <param name="digger">The digger who gets the ore of rocks that several players mine.</param>
     public void Begin(GameObject digger, Vector3 from, float closeRange, PlayerMining.Range reach, int damage)
     {
         _digger = digger;
@@ -46,7 +46,7 @@ internal sealed class MiningSwing
         Nearest = _sorted.Count > 0 ? _sorted[0].Rock : null;
     }
 
-    /// <returns>How the blow felt, if it hit the front of the close ring.</returns>
+    /// <returns>How the blow felt, if it hit the front of the close ring; null otherwise.</returns>
     public MineableHitInfo? HitNext()
     {
         var ring = _rings[_ring];
@@ -68,7 +68,7 @@ internal sealed class MiningSwing
         return isFront ? info.BaseHitInfo : null;
     }
 
-    /// <summary>Rings touch, so that no distance lies between two of them.</summary>
+    /// <summary>Finds the ring for a distance. Rings touch, so that no distance lies between two of them.</summary>
     private static int RingOf(float distance, float closeRange) =>
         distance < closeRange ? 0
         : distance < FarRange ? 1

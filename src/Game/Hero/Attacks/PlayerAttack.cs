@@ -4,8 +4,8 @@ using Torvik.Economy;
 namespace Torvik.Hero.Attacks;
 
 /// <summary>
-/// Strikes without a button: the figure swings as long as something is in reach. The moment of its blow calls
-/// <see cref="Hit"/>, which hands it to the tool in hand.
+/// Strikes without a button: the figure swings as long as something is in reach. At the moment of its blow the clip
+/// calls <see cref="Hit"/>, which hands the blow to the tool in hand.
 /// </summary>
 public sealed class PlayerAttack : Component
 {
@@ -27,7 +27,7 @@ public sealed class PlayerAttack : Component
     [Runtime]
     public PlayerCombat Combat { get; private set; } = null!;
 
-    /// <summary>Follows the tool in hand.</summary>
+    /// <summary>The mode of attack. It follows the tool in hand.</summary>
     [Authored]
     public Mode CurrentMode
     {
@@ -42,7 +42,7 @@ public sealed class PlayerAttack : Component
 
     public float AttackSpeed => CurrentMode == Mode.Mining ? Mining.TotalMiningSpeed : Combat.TotalAttackSpeed;
 
-    /// <summary>Nobody holds the player; <see cref="PlayerFacade.Control"/> tells how to.</summary>
+    /// <summary>True while nothing locks the player's control: see <see cref="PlayerFacade.Control"/>.</summary>
     public bool CanAttack => _player is not { Control.IsLocked: true };
 
     public bool IsAttacking => _detector.IsAnyDetected && CanAttack;
@@ -53,7 +53,7 @@ public sealed class PlayerAttack : Component
 
     public float CriticalChance => Combat.CriticalChance;
 
-    /// <summary>After each rock and each enemy that was hit.</summary>
+    /// <summary>Raised after each rock and each enemy that was hit.</summary>
     public event Action? OnHit;
 
     public event Action<MineableHitInfo>? RockHit
@@ -88,10 +88,10 @@ public sealed class PlayerAttack : Component
         }
     }
 
-    /// <param name="pool">Null for weapons that don't shoot.</param>
+    /// <param name="pool">The pool of the shots; null for weapons that don't shoot.</param>
     public void SetProjectilePool(PoolData? pool) => Combat.ProjectilePool = pool;
 
-    /// <summary>After the speed of a tool has changed.</summary>
+    /// <summary>Call this after the speed of a tool has changed.</summary>
     public void RefreshAnimatorAttackSpeed() => _animator.OverrideAttackSpeedMultiplier(AttackSpeed);
 
     public void SetMiningRange(int range) => Mining.SetMiningRange(range);

@@ -3,12 +3,12 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Hero.Attacks;
 
-/// <summary>Sees what is around the player and takes the pickaxe or the weapon in hand for it.</summary>
+/// <summary>Notices what is around the player and takes the pickaxe or the weapon in hand for it.</summary>
 public sealed partial class PlayerAttackBehaviour : NetworkBehaviour
 {
     private const int FramesUntilDressed = 2;
 
-    /// <summary>After a blow, in which no rock matters.</summary>
+    /// <summary>Seconds after a blow against the player in which he ignores rocks.</summary>
     private const float SecondsOfAnger = 3;
 
     private PlayerAttackRangeDetector _detector = null!;
@@ -28,17 +28,17 @@ public sealed partial class PlayerAttackBehaviour : NetworkBehaviour
     [Runtime]
     public bool IsAbleToHitRock { get; private set; }
 
-    /// <summary>What the others in a match are told.</summary>
+    /// <summary>The tool in hand, as the others in a match are told.</summary>
     [Networked(OnChanged = nameof(ShowFellow), Default = ToolType.Pickaxe)]
     private partial ToolType Tool { get; set; }
 
     public event Action? IsInCombatChanged;
     public event Action? IsRockNearChanged;
 
-    /// <summary>Takes up the right tool again, as after a respawn.</summary>
+    /// <summary>Takes the right tool in hand again, for example after a respawn.</summary>
     public void HandleCombatChanged() => Take(IsInCombat ? ToolType.Weapon : ToolType.Pickaxe);
 
-    /// <summary>Keeps the player in combat whoever is near.</summary>
+    /// <summary>Keeps the player in combat, whether enemies are near or not.</summary>
     public void ToggleForceCombat(bool isForced)
     {
         IsInForcedCombat = isForced;
@@ -80,12 +80,14 @@ public sealed partial class PlayerAttackBehaviour : NetworkBehaviour
 
         IsAbleToHitRock = _detector.IsAbleToHitRock;
 
-        // A rock comes first, unless somebody strikes at its digger: it may be too hard to be ever done with.
+        // A rock comes first, unless somebody strikes at its digger: the rock may be so hard that he would never be
+        // done with it.
         var isStruck = Time.Now < _struckUntil && _detector.IsAnyEnemyInHitRange;
         var isInCombat = _detector.IsEnemyDetectedInFieldOfView && (!IsAbleToHitRock || isStruck);
         if (isInCombat != _isInCombat)
             ChangeInCombat();
-        // Rocks near by bring out the pickaxe; it would only swing at the air before whoever strikes at the player.
+        // Near rocks the pickaxe is in hand. It would only swing at the air in front of an enemy who strikes at the
+        // player.
         else if (isInCombat && _detector.IsAnyEnemyInHitRange)
             Take(ToolType.Weapon);
     }
@@ -127,7 +129,8 @@ public sealed partial class PlayerAttackBehaviour : NetworkBehaviour
 
     private void TakeToolSoon() => Run(TakeToolWhenDressed());
 
-    // The tools are still on their way, and each shows itself in the hand when it arrives.
+    // Takes the tool in hand once the gear is there. Tools are still loading, and each shows itself in the hand when it
+    // arrives.
     private IEnumerator<Wait> TakeToolWhenDressed()
     {
         while (!_inventory.WeaponSlot.IsItemLoaded || !_inventory.PickaxeSlot.IsItemLoaded)

@@ -1,34 +1,33 @@
 using Torvik.Combat;
-using Torvik.Enemies;
 
 namespace Torvik.Hero.Attacks;
 
 /// <summary>What the player can reach and see: rocks for the pickaxe, enemies for the weapon.</summary>
 public sealed class PlayerAttackRangeDetector : Component
 {
-    /// <summary>From the player to the edge of a rock that it reaches once it faces it.</summary>
+    /// <summary>The distance from the player to the edge of a rock that he reaches once he faces it.</summary>
     private const float FacedReach = 2.3f;
 
-    /// <summary>Twice as far as the player sees: a fight goes on while somebody only takes a run-up.</summary>
+    /// <summary>Twice as far as the player sees: a fight goes on while an enemy only takes a run-up.</summary>
     private const float OutOfMind = 18;
 
     private readonly List<IMineable> _rocksInReach = new(256);
     private PlayerAttackBehaviour? _behaviour;
     private bool _isInCombat = true;
 
-    /// <summary>Rocks that the pickaxe reaches.</summary>
+    /// <summary>Detects rocks that the pickaxe reaches.</summary>
     public required TriggerDetector MiningHitDetector { get; set; }
 
-    /// <summary>Rocks a little further away.</summary>
+    /// <summary>Detects rocks a little further away.</summary>
     public required TriggerDetector NearRocksDetector { get; set; }
 
-    /// <summary>Enemies in sight.</summary>
+    /// <summary>Detects enemies in sight.</summary>
     public required TriggerDetector EnemyDetector { get; set; }
 
-    /// <summary>Enemies that the weapon reaches.</summary>
+    /// <summary>Detects enemies that the weapon reaches.</summary>
     public required TriggerDetector CombatHitDetector { get; set; }
 
-    /// <summary>Detectors that only work in a fight, and others that only work outside.</summary>
+    /// <summary>The detectors that only work in a fight, and those that only work outside of fights.</summary>
     public GameObject? CombatDetectors { get; set; }
     public GameObject? OutOfCombatDetectors { get; set; }
 
@@ -40,7 +39,7 @@ public sealed class PlayerAttackRangeDetector : Component
 
     public Transform? ClosestEnemy => EnemyDetector.GetClosest()?.GameObject.Transform;
 
-    /// <summary>The rock to turn to: in reach, or soon to be when the player faces it.</summary>
+    /// <summary>The rock to which the player turns: one that he reaches, or will reach once he faces it.</summary>
     public Transform? ClosestRock
     {
         get
@@ -48,7 +47,7 @@ public sealed class PlayerAttackRangeDetector : Component
             if (MiningHitDetector.GetClosest() is { } reached)
                 return reached.GameObject.Transform;
 
-            // Rocks are of all sizes, and whoever stands in front of one sees its edge.
+            // Rocks are of all sizes, and what counts is the distance to the edge.
             var near = NearRocksDetector.GetClosest()?.GameObject;
             return
                 near?.Get<Collider>() is { } rock
@@ -58,12 +57,12 @@ public sealed class PlayerAttackRangeDetector : Component
         }
     }
 
-    /// <summary>The rocks that the pickaxe reaches now, always in the same list.</summary>
+    /// <summary>The rocks that the pickaxe reaches now. It is always the same list.</summary>
     public IReadOnlyList<IMineable> RocksInReach => _rocksInReach;
 
     public void SetHitDetectorSize(float size) => CombatHitDetector.GameObject.Transform.LocalScale = new Vector3(size);
 
-    /// <summary>Forgets everything, as after a jump to another place.</summary>
+    /// <summary>Forgets everything, for example after a jump to another place.</summary>
     public void Clear()
     {
         CombatHitDetector.Clear();
@@ -79,7 +78,7 @@ public sealed class PlayerAttackRangeDetector : Component
         MiningHitDetector.ObjectLostDetection += RemoveRock;
     }
 
-    // Whoever comes back to life has to find anew what stands where it stood before.
+    // A player who comes back to life has to detect everything anew that is still in its old place.
     protected override void OnEnable() => ToggleTriggers(true);
 
     protected override void OnDisable() => ToggleTriggers(false);
@@ -93,12 +92,13 @@ public sealed class PlayerAttackRangeDetector : Component
         _behaviour.IsInCombatChanged += SwitchGroups;
     }
 
-    // Whoever rushes or leaps has no body meanwhile: nobody tells that he has left, and he enters anew if he ends in reach.
+    // An enemy that rushes or leaps has no collider for that time. Nothing reports that it has left, and it enters anew
+    // if it ends in reach.
     protected override void OnFrame()
     {
         var inReach = CombatHitDetector.AllDetected;
         for (var i = inReach.Count - 1; i >= 0; i--)
-            if (inReach[i].GameObject.Get<Enemy>() is { Collider.Enabled: false })
+            if (inReach[i].GameObject.Get<Collider>() is { Enabled: false })
                 CombatHitDetector.Remove(inReach[i]);
 
         var inSight = EnemyDetector.AllDetected;

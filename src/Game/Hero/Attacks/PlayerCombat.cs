@@ -7,20 +7,20 @@ namespace Torvik.Hero.Attacks;
 /// <summary>The weapon: blows around the player, or shots at the nearest enemy.</summary>
 public sealed partial class PlayerCombat : NetworkBehaviour
 {
-    /// <summary>What an enemy turns against the player for each 10 of damage.</summary>
+    /// <summary>The damage that adds 1 to an enemy's anger with the player.</summary>
     private const int DamagePerAggro = 10;
 
-    /// <summary>Units a second for each point of <see cref="KnockBack"/>.</summary>
+    /// <summary>World units a second for each point of <see cref="KnockBack"/>.</summary>
     private const float PushSpeed = 2;
 
     private PlayerAttackRangeDetector _detector = null!;
 
     public required UpgradeNode Upgrade { get; set; }
 
-    /// <summary>Hits whoever is inside it at the moment of the blow.</summary>
+    /// <summary>Hits everybody who is inside it at the moment of the blow.</summary>
     public required HitTrigger HitTrigger { get; set; }
 
-    /// <summary>Where shots begin.</summary>
+    /// <summary>The place where shots begin.</summary>
     public Transform? ProjectileSpawnPoint { get; set; }
 
     public bool ShakeCameraOnHit { get; set; } = true;
@@ -30,15 +30,15 @@ public sealed partial class PlayerCombat : NetworkBehaviour
     [Networked]
     public partial int TotalDamage { get; set; }
 
-    /// <summary>1 is a blow in .78 seconds.</summary>
+    /// <summary>How fast the weapon strikes; 1 is a blow in .78 seconds.</summary>
     [Runtime]
     public float TotalAttackSpeed { get; set; } = 1;
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>The chance of a critical blow, from 0 to 1.</summary>
     [Runtime]
     public float CriticalChance { get; set; }
 
-    /// <summary>How hard blows and shots push whoever they hit.</summary>
+    /// <summary>How hard blows and shots push their targets.</summary>
     [Runtime]
     public float KnockBack { get; set; }
 
@@ -56,21 +56,21 @@ public sealed partial class PlayerCombat : NetworkBehaviour
         }
     }
 
-    /// <summary>Null for weapons that don't shoot.</summary>
+    /// <summary>The pool of the shots; null for weapons that don't shoot.</summary>
     [Runtime]
     public PoolData? ProjectilePool { get; set; }
 
     /// <summary>One bit for each layer that this player's blows, shots and spells may hit.</summary>
     public uint HitMask => HitTrigger.HitMask;
 
-    /// <summary>Whom they spare, such as its team.</summary>
+    /// <summary>Filters for targets that this player's attacks spare, such as his team.</summary>
     [Runtime]
     public IReadOnlyList<IGameObjectFilter> HitFilters { get; private set; } = [];
 
     [Runtime]
     public PlayerUpgradeNodeHolder UpgradeHolder { get; private set; } = null!;
 
-    /// <summary>For each enemy that a blow or a shot hits.</summary>
+    /// <summary>Raised for each enemy that a blow or a shot hits.</summary>
     public event Action<HitInfo>? OnHit;
 
     public void CloseCombatHit()
@@ -117,12 +117,12 @@ public sealed partial class PlayerCombat : NetworkBehaviour
 
     private void ShakeCamera()
     {
-        // In a match everybody's blows are seen, but only the player's own are felt.
+        // In a match the blows of all players are seen, but only the player's own shake the picture.
         if (ShakeCameraOnHit && !this.IsOfFellow)
             CameraRig.Main?.Shake(HitCameraShakeIntensity, HitCameraShakeDuration);
     }
 
-    /// <summary>Aims a little behind the enemy and at its chest.</summary>
+    /// <summary>Shoots at the enemy's chest, and a little beyond.</summary>
     private void Shoot(IProjectile projectile, Vector3 enemy)
     {
         var destination = enemy + (enemy - Transform.Position).Normalized() + Vector3.UnitY;

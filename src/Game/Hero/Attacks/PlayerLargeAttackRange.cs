@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Hero.Attacks;
 
-/// <summary>The rocks round the player that one swing may shake. It needs a large enough detector beside it.</summary>
+/// <summary>The rocks round the player that one swing can shake. It needs a large enough detector beside it.</summary>
 public sealed class PlayerLargeAttackRange : Component
 {
     private TriggerDetector _detector = null!;

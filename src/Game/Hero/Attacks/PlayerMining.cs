@@ -25,7 +25,7 @@ public sealed partial class PlayerMining : NetworkBehaviour, ISynchronizableRend
 
     public required UpgradeNode Upgrade { get; set; }
 
-    /// <summary>In the colour of the ore that is struck.</summary>
+    /// <summary>Splinters in the colour of the ore that is struck.</summary>
     public ParticleSystem? RockShardsParticle { get; set; }
     public ParticleSystem? HitParticle { get; set; }
     public ParticleSystem? MediumRangeParticle { get; set; }
@@ -33,25 +33,25 @@ public sealed partial class PlayerMining : NetworkBehaviour, ISynchronizableRend
 
     public Range Reach { get; set; }
 
-    /// <summary>For each rock of a swing.</summary>
+    /// <summary>The damage to each rock of a swing.</summary>
     [Networked]
     public partial int TotalDamage { get; set; }
 
-    /// <summary>1 is a swing of .78 seconds.</summary>
+    /// <summary>How fast the pickaxe strikes; 1 is a swing of .78 seconds.</summary>
     [Runtime]
     public float TotalMiningSpeed { get; set; } = 1;
 
     [Runtime]
     public PlayerUpgradeNodeHolder UpgradeHolder { get; private set; } = null!;
 
-    /// <summary>Where the close ring ends.</summary>
+    /// <summary>The distance at which the close ring ends.</summary>
     [Runtime]
     public int CloseRange { get; private set; } = UsualCloseRange;
 
-    /// <summary>For each rock at the front of the close ring that a swing hits.</summary>
+    /// <summary>Raised for each rock at the front of the close ring that a swing hits.</summary>
     public event Action<MineableHitInfo>? OnHit;
 
-    /// <summary>Once a swing, at the moment of the blow, with the nearest rock.</summary>
+    /// <summary>Raised once a swing, at the moment of the blow, with the nearest rock.</summary>
     public event Action<IMineable>? Struck;
 
     public void SetMiningRange(int range) => CloseRange = range;
@@ -60,7 +60,7 @@ public sealed partial class PlayerMining : NetworkBehaviour, ISynchronizableRend
     {
         if (_detector.RocksInReach.Count == 0)
             return;
-        // The blows of a fellow player are only seen here: its own game deals them.
+        // The blows of another player are only shown here: his own game does the damage.
         if (!HasInputAuthority)
         {
             PlayEffects();

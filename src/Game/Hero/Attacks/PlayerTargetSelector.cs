@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Hero.Attacks;
 
-/// <summary>Marks the enemy that the player would turn to.</summary>
+/// <summary>Marks the enemy to which the player would turn.</summary>
 public sealed class PlayerTargetSelector : Component
 {
     private GameObject? _marker;
@@ -12,7 +12,7 @@ public sealed class PlayerTargetSelector : Component
 
     public required IDetector Detector { get; set; }
 
-    /// <summary>What lies under the enemy's feet.</summary>
+    /// <summary>The mark under the enemy's feet.</summary>
     public required Template TargetSelectorPrefab { get; set; }
 
     protected override void OnCreate() => PlayerFacade.OnInitialized(Init);

@@ -11,7 +11,7 @@ public sealed class JoystickRoot : Component, IPointerPress, IPointerDrag
     private VirtualStick _stick = null!;
     private int _finger;
 
-    /// <summary>What is seen of the stick, with its middle as the pivot.</summary>
+    /// <summary>The stick that is seen, with its middle as the pivot.</summary>
     public required GameObject Joystick { get; set; }
 
     /// <summary>The part that follows the finger.</summary>
@@ -20,13 +20,13 @@ public sealed class JoystickRoot : Component, IPointerPress, IPointerDrag
     /// <summary>Shows and hides the stick.</summary>
     public required CanvasGroup JoystickHolderCanvasGroup { get; set; }
 
-    /// <summary>How far the finger goes for full speed, in units of the canvas.</summary>
+    /// <summary>How far the finger has to go for full speed, in units of the canvas.</summary>
     public float Range { get; set; } = 60;
 
-    /// <summary>Null while no screen has one.</summary>
+    /// <summary>The stick on the present screen; null if there is none.</summary>
     public static JoystickRoot? Current => Latest.Value.OrNull();
 
-    /// <summary>Whether a finger that goes down now would move the player.</summary>
+    /// <summary>True if a finger that goes down now would move the player.</summary>
     public bool IsWaiting => IsActive && !_stick.IsHeld && Joystick.Active && !IsLocked;
 
     private static bool IsLocked => PlayerFacade.Instance is { Control.IsLocked: true };
@@ -41,7 +41,7 @@ public sealed class JoystickRoot : Component, IPointerPress, IPointerDrag
 
     public void OnPress(PointerEvent pointer)
     {
-        // A second finger on the area presses nothing, or the stick would jump to it.
+        // A second finger on the area does nothing, or the stick would jump to it.
         if (_stick.IsHeld || !Joystick.Active)
             return;
 
@@ -95,7 +95,7 @@ public sealed class JoystickRoot : Component, IPointerPress, IPointerDrag
 
     private void Redraw()
     {
-        // On the map and in films it moves nobody, and would only lie across them.
+        // On the map and in films the stick moves nobody, and would only lie across them.
         JoystickHolderCanvasGroup.Alpha = _stick.IsHeld && !IsLocked ? 1 : 0;
         if (Knob.Exists())
             Knob.Rect.Position = _stick.Knob;

@@ -1,12 +1,12 @@
 namespace Torvik.Hero.Controls;
 
 /// <summary>
-/// Whoever drags across what lies below its object walks, as anywhere else, and presses nothing. It belongs on an object that
-/// stays while the player walks.
+/// Lets a player walk who drags across the things below its object, instead of pressing them. It belongs on an object
+/// that stays while the player walks.
 /// </summary>
 public sealed class WalkThrough : Component, IPointerDrag
 {
-    /// <summary>Canvas units; less is a hasty click.</summary>
+    /// <summary>Canvas units; a shorter drag is a hasty click.</summary>
     private const float ShortestWay = 20;
 
     public void OnDragStart(PointerEvent pointer)

@@ -3,7 +3,9 @@ using Torvik.Ui;
 
 namespace Torvik.Hero.Healing;
 
-/// <summary>The cup on the screen: drunk by a tap or its key; an empty one calls for the nurse's wares.</summary>
+/// <summary>
+/// The cup of tea on the screen. The player drinks it by a tap or its key; an empty one opens the nurse's wares.
+/// </summary>
 public sealed class HealButtonController : UIButton
 {
     private readonly InputAction _key = new("Drink Tea") { Key.Q, PadButton.West };
@@ -13,18 +15,20 @@ public sealed class HealButtonController : UIButton
     private int _shownCups = -1;
     private int _shownSeconds;
 
-    /// <summary>Where tea is sold; null where nobody does.</summary>
+    /// <summary>The screen on which tea is sold; null if nobody sells any.</summary>
     public required UiAnimState? HealerViewState { get; init; }
 
-    /// <summary>There while the digger fights or lacks something, unless the last cup is empty for good.</summary>
+    /// <summary>
+    /// Shows the button while the player fights or lacks health, unless the last cup is empty for good.
+    /// </summary>
     public required UiAnimScalable Anim { get; init; }
     public required GameObject FullPotionImage { get; init; }
 
-    /// <summary>With the sign that more can be had.</summary>
+    /// <summary>The empty cup, with a sign that more can be bought.</summary>
     public required GameObject EmptyPotionImage { get; init; }
     public required Label CountText { get; init; }
 
-    /// <summary>Covers what is left of the cooldown.</summary>
+    /// <summary>Covers the part of the cooldown that is left.</summary>
     public required Image CooldownImage { get; init; }
     public required Label CooldownText { get; init; }
 
@@ -83,7 +87,7 @@ public sealed class HealButtonController : UIButton
             Anim.Hide();
         DrawCups(_flask.Cups);
         DrawCooldown(_flask.CooldownLeft);
-        // Whoever lacks nothing is refused: it would sound as if he had drunk.
+        // The button refuses a player who lacks no health: it would sound as if he had drunk.
         Button.IsInteractable = _flask.CooldownLeft <= 0 && (_flask.Cups == 0 || !player.Health.IsFull);
         if (isNeeded && _key.Triggered && !ButtonFocus.HoldsPlayer)
             Button.Click();
@@ -104,7 +108,10 @@ public sealed class HealButtonController : UIButton
         _stillness = null;
     }
 
-    /// <summary>Asked for in each frame: what a match brings home changes the number there, and not the cups at hand.</summary>
+    /// <summary>
+    /// Shows the number of cups. It is read in each frame: rewards of a match change the number there, and not the cups
+    /// at hand.
+    /// </summary>
     private void DrawCups(int cups)
     {
         if (cups == _shownCups)

@@ -5,15 +5,15 @@ namespace Torvik.Hero.Healing;
 /// <summary>Gives back some health.</summary>
 public sealed class HealCollectable : GenericCollectable
 {
-    /// <summary>Whether it heals points, not a share.</summary>
+    /// <summary>True if it heals a number of points, not a part of the full health.</summary>
     public bool HealFlat { get; set; }
 
     public int FlatHealAmount { get; set; } = 50;
 
-    /// <summary>Of the full health, 0 to 100.</summary>
+    /// <summary>The part of the full health in percent, 0 to 100.</summary>
     public float PercentHealAmount { get; set; } = 5;
 
-    /// <summary>It waits for whoever lacks something and can eat.</summary>
+    /// <summary>Can only be taken by a player who lacks health and hasn't fainted.</summary>
     protected override void OnPhysicsStep() =>
         Trigger.Enabled = !IsCollected && PlayerFacade.Instance is { Health: { IsFull: false, IsDead: false } };
 

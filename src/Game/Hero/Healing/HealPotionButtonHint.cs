@@ -2,7 +2,9 @@ using Torvik.Combat;
 
 namespace Torvik.Hero.Healing;
 
-/// <summary>Points at the tea while the digger is badly hurt: at the nurse's wares only until they are known.</summary>
+/// <summary>
+/// Points at the tea while the player is badly hurt. It points at the nurse's wares only until he knows them.
+/// </summary>
 public sealed class HealPotionButtonHint : Component
 {
     private const int VisitsToKnow = 2;
@@ -14,16 +16,16 @@ public sealed class HealPotionButtonHint : Component
     private IHealth? _health;
     private float _timeLeft;
 
-    /// <summary>What is shown: an object below this one.</summary>
+    /// <summary>The sign that is shown: an object below this one.</summary>
     public required GameObject Hint { get; init; }
 
-    /// <summary>Share of the health from which on it is shown.</summary>
+    /// <summary>The part of the health from which on it is shown.</summary>
     public float ShowPercent { get; set; } = .3f;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds for which it is shown.</summary>
     public float ShowTime { get; set; } = 5;
 
-    /// <summary>The player has looked at what the nurse sells.</summary>
+    /// <summary>Notes that the player has looked at what the nurse sells.</summary>
     public static void ClickWithNoPotions() => Visits.Value.Value++;
 
     protected override void OnCreate()

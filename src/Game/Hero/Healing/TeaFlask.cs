@@ -3,17 +3,17 @@ using Torvik.Economy;
 
 namespace Torvik.Hero.Healing;
 
-/// <summary>The digger's healing tea. A cup makes up for everything; the next one has to draw first.</summary>
+/// <summary>The player's healing tea. A cup heals him fully; the next one has to draw first.</summary>
 public sealed class TeaFlask : Component
 {
     private PlayerFacade _player = null!;
 
     public required PotionUsageConfig Config { get; init; }
 
-    /// <summary>Its value is the part of the usual time that the next cup takes.</summary>
+    /// <summary>The upgrade whose value is the part of the usual time that the next cup takes.</summary>
     public required UpgradeNode Patience { get; init; }
 
-    /// <summary>A cup was emptied.</summary>
+    /// <summary>Raised when a cup was emptied.</summary>
     public Signal OnDrunk { get; } = [];
 
     public int Cups => _player.HealthPotions.Value;
@@ -22,11 +22,13 @@ public sealed class TeaFlask : Component
     public float Cooldown =>
         (NetworkRunner.Current is null ? Config.UseCooldown : Config.CooldownInMatches) * Patience.Value;
 
-    /// <summary>Seconds until the next cup.</summary>
+    /// <summary>Seconds until the next cup can be drunk.</summary>
     [Runtime]
     public float CooldownLeft { get; private set; }
 
-    /// <returns>Whether a cup was drunk: nobody drinks who lacks nothing, has none, or has only just put one down.</returns>
+    /// <returns>
+    /// Whether a cup was drunk. Nobody can drink who lacks no health, has no cup, or has just emptied one.
+    /// </returns>
     public bool Drink()
     {
         var health = _player.Health;

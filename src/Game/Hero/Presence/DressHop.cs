@@ -1,6 +1,6 @@
 namespace Torvik.Hero.Presence;
 
-/// <summary>A little hop for joy when the player puts something on.</summary>
+/// <summary>Lets the player hop for joy when he puts something on.</summary>
 public sealed class DressHop : Component
 {
     private const float HopSeconds = .38f;

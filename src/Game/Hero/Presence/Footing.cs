@@ -1,6 +1,6 @@
 namespace Torvik.Hero.Presence;
 
-/// <summary>What feet tread on.</summary>
+/// <summary>The kinds of ground under feet.</summary>
 public enum Footing
 {
     Stone,

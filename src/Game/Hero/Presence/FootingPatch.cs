@@ -1,16 +1,18 @@
 namespace Torvik.Hero.Presence;
 
-/// <summary>Lies on the ground, and feet tread on it instead: a carpet, the planks of a bridge.</summary>
+/// <summary>
+/// Lies on the ground and counts as the ground under feet instead: a carpet, or the planks of a bridge.
+/// </summary>
 public sealed class FootingPatch : Component
 {
     private static readonly PerGame<List<FootingPatch>> All = new(static () => []);
 
     public required Footing Footing { get; init; }
 
-    /// <summary>Along x and z of the object, about its middle.</summary>
+    /// <summary>The size along x and z of the object, about its middle.</summary>
     public required Vector2 Size { get; init; }
 
-    /// <summary>Null on bare ground.</summary>
+    /// <summary>The kind of ground at a place; null where no such patch lies.</summary>
     public static Footing? At(Vector3 place)
     {
         foreach (var patch in All.Value)

@@ -2,7 +2,7 @@ using Oskel;
 
 namespace Torvik.Hero.Presence;
 
-/// <summary>The footsteps of anybody whose clips call it.</summary>
+/// <summary>The footsteps of any character whose clips call it.</summary>
 public sealed class GenericStepSounds : Component
 {
     public required OskelSoundSourceCompatibilityWrapper FramedSound { get; set; }

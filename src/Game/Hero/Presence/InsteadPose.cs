@@ -1,7 +1,7 @@
 namespace Torvik.Hero.Presence;
 
 /// <summary>
-/// Shows a clip on the body above it in place of its own movements. Hang it below the player and take it away again.
+/// Shows a clip on the body above it in place of the body's own movements. Add it below the player and remove it again.
 /// </summary>
 public sealed class InsteadPose : Component
 {
@@ -10,7 +10,7 @@ public sealed class InsteadPose : Component
 
     public required Clip Clip { get; init; }
 
-    /// <summary>0 holds it where it is.</summary>
+    /// <summary>The speed of the clip; 0 holds it where it is.</summary>
     public float Speed { get; set; } = 1;
 
     protected override void OnEnable()

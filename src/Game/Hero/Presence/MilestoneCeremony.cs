@@ -11,7 +11,7 @@ public sealed class MilestoneCeremony : Component
 
     public required IReadOnlyList<UpgradeNode> Upgrades { get; init; }
 
-    /// <summary>Plays twice.</summary>
+    /// <summary>Particles that are played twice.</summary>
     public required ParticleSystem Burst { get; init; }
     public required OskelSoundSourceCompatibilityWrapper Sound { get; init; }
 

@@ -2,10 +2,10 @@ using Torvik.Items;
 
 namespace Torvik.Hero.Presence;
 
-/// <summary>The more the backpack holds by its upgrades, the larger it is on the digger's back.</summary>
+/// <summary>Lets the backpack on the player's back grow with its upgrades.</summary>
 public sealed class PackGrowth : Component
 {
-    /// <summary>Shares of the size that it was built in.</summary>
+    /// <summary>The size that is added to the size in which it was built, as parts of that.</summary>
     private const float First = -0.1f;
     private const float PerLevel = 0.06f;
     private const float Most = 0.62f;

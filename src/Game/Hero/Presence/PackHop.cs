@@ -2,10 +2,10 @@ using Torvik.Items;
 
 namespace Torvik.Hero.Presence;
 
-/// <summary>Lets the pack hop on the digger's back when ore lands in it, or a blow of its owner does.</summary>
+/// <summary>Lets the pack hop on the player's back when ore lands in it, or when a blow of his hits.</summary>
 public sealed class PackHop : Component
 {
-    /// <summary>Degrees a second for each piece, and for as many as may come at once.</summary>
+    /// <summary>Degrees a second for each piece of ore, and the most for several at once.</summary>
     private const float Kick = 110;
     private const float HardestKick = 300;
     private const float Stiffness = 420;
@@ -41,7 +41,7 @@ public sealed class PackHop : Component
 
     protected override void OnFrame()
     {
-        // A spring that is left alone for a long frame would fly apart.
+        // In a single long step a spring would fly apart.
         for (var rest = Time.Delta; rest > 0; rest -= LongestStep)
             Swing(Math.Min(rest, LongestStep));
     }

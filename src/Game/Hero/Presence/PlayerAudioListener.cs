@@ -1,6 +1,6 @@
 namespace Torvik.Hero.Presence;
 
-/// <summary>The ears of the game. They stand where the player stands and outlive its scenes.</summary>
+/// <summary>The ears of the game. They are where the player is and outlive the scenes.</summary>
 public sealed class PlayerAudioListener : MonoBehaviourSingleton<PlayerAudioListener>
 {
     private Transform? _target;

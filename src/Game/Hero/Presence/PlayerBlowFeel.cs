@@ -6,8 +6,8 @@ using Torvik.Hero.Attacks;
 namespace Torvik.Hero.Presence;
 
 /// <summary>
-/// Lets a blow of the pickaxe be felt. The tool whistles, draws a band of light and bites into the rock for a moment. The spot
-/// flashes, sparks and rings, and the picture jolts.
+/// Makes the player feel a blow of his pickaxe. The tool whistles, draws a band of light and bites into the rock for a
+/// moment. The spot flashes, sparks and rings, and the picture jolts.
 /// </summary>
 public sealed class PlayerBlowFeel : Component
 {
@@ -15,26 +15,37 @@ public sealed class PlayerBlowFeel : Component
     private const float BlowHeight = 1.05f;
     private const float FlashSeconds = .14f;
 
-    /// <summary>A blow that is broken off never tells its end.</summary>
+    /// <summary>
+    /// Seconds after which a swing is over in any case: a blow that is broken off never reports its end.
+    /// </summary>
     private const float LongestSwing = .8f;
 
-    /// <summary>Sparks leap up as far as they leap back, so that the player sees them over the digger's head.</summary>
+    /// <summary>
+    /// Added to the direction of sparks. They leap up as far as they leap back, so that the player sees them over his
+    /// own head.
+    /// </summary>
     private static readonly Vector3 SparksUpwards = new(0, .9f, 0);
 
-    /// <summary>From this level of the pickaxe on, blows look, sound and shake their heaviest.</summary>
+    /// <summary>The level of the pickaxe from which on blows are heaviest, and how heavy they are then.</summary>
     private const float HeaviestLevel = 13;
     private const int HeaviestSparks = 30;
     private const float HeaviestDepth = 5;
 
-    /// <summary>What the first blow with a better pickaxe has more than others.</summary>
+    /// <summary>How much stronger the first blow with a better pickaxe is than others.</summary>
     private const int ProudSparks = 70;
     private const float ProudForce = 2;
     private const float ProudDepth = 7;
 
-    /// <summary>Blows in a frenzy and levels that are bought come faster, but more than three flashes a second hurt some eyes.</summary>
+    /// <summary>
+    /// The shortest time between two flashes. Blows in a frenzy and levels that are bought come faster, but more than
+    /// three flashes a second hurt some eyes.
+    /// </summary>
     private const float SecondsBetweenFlashes = .334f;
 
-    /// <summary>Each blow on the same rock rings higher, so the player hears when it gives way.</summary>
+    /// <summary>
+    /// The notes of blows on the same rock, in half steps. Each rings higher, so that the player hears when the rock
+    /// gives way.
+    /// </summary>
     private static readonly int[] HalfSteps = [0, 2, 4, 5, 7, 9, 11, 12];
 
     private PlayerMining _mining = null!;
@@ -53,7 +64,7 @@ public sealed class PlayerBlowFeel : Component
     private bool _isProud;
     private double _lastFlash;
 
-    /// <summary>Moved to the spot that is hit, with the dust and the light on it.</summary>
+    /// <summary>Sparks, with dust and a light, that are moved to the spot that is hit.</summary>
     public required ParticleSystem Sparks { get; set; }
 
     public required PointLight Flash { get; set; }
@@ -61,7 +72,9 @@ public sealed class PlayerBlowFeel : Component
     public required OskelSoundSourceCompatibilityWrapper Whoosh { get; set; }
     public required OskelSoundSourceCompatibilityWrapper Clank { get; set; }
 
-    /// <summary>Of the band that a tool draws through the air, for each milestone of its upgrade.</summary>
+    /// <summary>
+    /// The colours of the band that a tool draws through the air, one for each milestone of its upgrade.
+    /// </summary>
     public IReadOnlyList<Color> FinerBands { get; init; } = [];
 
     /// <summary>Seconds for which the tool stays in the rock.</summary>
@@ -69,7 +82,7 @@ public sealed class PlayerBlowFeel : Component
 
     public float ShakeStrength { get; set; } = .55f;
 
-    /// <summary>The weapon in the hand; null while it is the pickaxe.</summary>
+    /// <summary>The feel of the weapon in the hand; null while that is the pickaxe.</summary>
     [Runtime]
     public WeaponFeel? Weapon { get; set; }
 
@@ -132,7 +145,7 @@ public sealed class PlayerBlowFeel : Component
             ? FinerBands[milestone - 1].WithAlpha(usual.A)
             : usual;
 
-    /// <summary>The better pickaxe flashes in the hand, and its first blow is a greater one.</summary>
+    /// <summary>Lets a better pickaxe flash in the hand, and makes its first blow a greater one.</summary>
     private void Admire()
     {
         var isBetter = _mining.UpgradeHolder.Level > _level;

@@ -1,15 +1,15 @@
 namespace Torvik.Hero.Presence;
 
-/// <summary>Knows the camera that follows the player.</summary>
+/// <summary>Holds the camera that follows the player.</summary>
 public sealed class PlayerCameraHolder : MonoSingleton<PlayerCameraHolder>
 {
     public required VirtualCamera PlayerCamera { get; set; }
 
-    /// <summary>The camera's angle of view before anybody changed it.</summary>
+    /// <summary>The camera's angle of view before anything has changed it.</summary>
     [Runtime]
     public float DefaultFov { get; private set; }
 
-    /// <summary>Degrees that a great moment takes from the view, on top of what a place does to it.</summary>
+    /// <summary>Degrees by which a great moment narrows the view, in addition to what a place does to it.</summary>
     [Runtime]
     public float Narrowed
     {

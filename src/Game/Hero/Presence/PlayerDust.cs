@@ -1,6 +1,8 @@
 namespace Torvik.Hero.Presence;
 
-/// <summary>What the player's feet kick up: a little with each step, more when it sets off and when it stops.</summary>
+/// <summary>
+/// The dust that the player's feet kick up: a little with each step, more when he sets off and when he stops.
+/// </summary>
 public sealed class PlayerDust : Component
 {
     private IPlayerMovement _movement = null!;
@@ -8,7 +10,7 @@ public sealed class PlayerDust : Component
 
     public required ParticleSystem Dust { get; set; }
 
-    /// <summary>For ground that gives off something else; null where there is nothing to kick up.</summary>
+    /// <summary>The particles for other kinds of ground; null for ground without dust.</summary>
     public Dictionary<Footing, ParticleSystem?> OtherGround { get; set; } = [];
 
     public int PuffsAtStep { get; set; } = 3;

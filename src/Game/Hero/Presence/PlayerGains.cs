@@ -9,11 +9,11 @@ public static class PlayerGains
 
     extension(PlayerFacade player)
     {
-        /// <summary>Tells over the player's head what he has just got.</summary>
-        /// <param name="what">In his language.</param>
-        /// <param name="amount">How much more of it he has.</param>
+        /// <summary>Shows over the player's head what he has just got.</summary>
+        /// <param name="what">Its name, in the player's language.</param>
+        /// <param name="amount">The amount that he has got.</param>
         /// <param name="color">The colour of the letters.</param>
-        /// <param name="icon">Beside them; may be empty.</param>
+        /// <param name="icon">A picture beside the letters; may be empty.</param>
         public void TellGain(string what, int amount, Color color, string icon = "") =>
             FloatingTextsRoot
                 .Instance?.Pool.GetItem()

@@ -4,14 +4,14 @@ using Torvik.Combat;
 namespace Torvik.Hero.Presence;
 
 /// <summary>
-/// Lets a hit on the player be felt. The figure flashes and the edges of the picture redden. The more health the hit cost, the
-/// more the picture jolts.
+/// Makes the player feel a hit on him. The figure flashes and the edges of the picture redden. The more health the hit
+/// cost, the more the picture jolts.
 /// </summary>
 public sealed class PlayerHurtFeel : Component
 {
     private const float FlashSeconds = .1f;
 
-    /// <summary>All white, it would lose its face.</summary>
+    /// <summary>How white the flash is. All white, the figure would lose its face.</summary>
     private const float FlashStrength = .4f;
     private const float LeastShake = .5f;
     private const float ShakeOfWholeHealth = 6;
@@ -48,7 +48,7 @@ public sealed class PlayerHurtFeel : Component
 
         Thump.PlaySound();
         EndFlash();
-        // Clothes may be others than at the last hit.
+        // The player may wear other things than at the last hit.
         GameObject.GetAllInChildren(_figure);
         foreach (var part in _figure)
             part.Flash = FlashStrength;

@@ -4,13 +4,16 @@ using Torvik.States;
 
 namespace Torvik.Hero.Presence;
 
-/// <summary>Whoever isn't steered for long takes a break, until the stick moves or the break is over.</summary>
+/// <summary>
+/// Lets the figure take a break when the player hasn't steered it for a long time. The break ends when the stick moves,
+/// or after a while.
+/// </summary>
 public sealed class PlayerIdleBehaviour : Component
 {
     private const float LeastBreak = 10;
     private const float LongestBreak = 20;
 
-    /// <summary>Seconds at the start of a break for which the stick isn't heard.</summary>
+    /// <summary>Seconds at the start of a break in which the stick is ignored.</summary>
     private const float Deafness = 3;
 
     /// <summary>Seconds from the end of a break to the first step.</summary>
@@ -27,7 +30,7 @@ public sealed class PlayerIdleBehaviour : Component
     private bool _isIdle;
     private bool _hasHadBreak;
 
-    /// <summary>The player never idles before it is met, so that the story goes on. Null for always.</summary>
+    /// <summary>The player takes no breaks before it is met, so that the story goes on. Null for always.</summary>
     public Condition? StoryConditionMet { get; init; }
 
     protected override void OnCreate()

@@ -4,24 +4,24 @@ using Torvik.States;
 namespace Torvik.Hero.Presence;
 
 /// <summary>
-/// A newcomer digs in what he slept in: all else is pawned. He gets dressed piece by piece when the smithy stands, or all
-/// at once as soon as he finds something to wear.
+/// Dresses the player. A newcomer digs in his nightclothes, since all else is pawned. He gets dressed piece by piece
+/// when the smithy is built, or all at once as soon as he finds something to wear.
 /// </summary>
 public sealed class PlayerModelSwitcher : Component
 {
     private InventoryController _inventory = null!;
     private InventoryItemSlot[] _clothes = [];
 
-    /// <summary>Worn until there is a coat.</summary>
+    /// <summary>The nightclothes, which he wears until he has a coat.</summary>
     public required GameObject PoorModel { get; init; }
 
-    /// <summary>Worn until there is a helmet.</summary>
+    /// <summary>The nightcap, which he wears until he has a helmet.</summary>
     public required GameObject Nightcap { get; init; }
 
-    /// <summary>He wears something more than before.</summary>
+    /// <summary>Raised when he wears something more than before.</summary>
     public Signal OnDressed { get; } = [];
 
-    /// <summary>Nothing is missing any more.</summary>
+    /// <summary>True if he wears everything.</summary>
     public bool IsDressed => Array.TrueForAll(_clothes, static slot => slot.GameObject.Active);
 
     /// <summary>Shows him in his nightclothes, or in what he wears.</summary>
@@ -52,7 +52,10 @@ public sealed class PlayerModelSwitcher : Component
         _inventory.ItemEquipped += OnItemEquipped;
     }
 
-    /// <summary>To a match the player comes dressed: nobody's copy there knows how far its player has come at home.</summary>
+    /// <summary>
+    /// Decides what the player wears at first. In a match he is always dressed: no other game knows how far he has come
+    /// at home.
+    /// </summary>
     protected override void OnStart() =>
         SetPoorModel(NetworkRunner.Current is null && !Beginning.IsOver && !WearsAnything());
 

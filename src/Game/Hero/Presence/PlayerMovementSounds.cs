@@ -2,21 +2,23 @@ using Oskel;
 
 namespace Torvik.Hero.Presence;
 
-/// <summary>The player's footsteps. The clips call it whenever a foot comes down.</summary>
+/// <summary>The player's footsteps. The clips call this whenever a foot comes down.</summary>
 public sealed class PlayerMovementSounds : Component
 {
-    /// <summary>Five steps fall in a second: one foot leads, or they would rattle like a machine.</summary>
+    /// <summary>
+    /// Makes every second step quieter. Five steps fall in a second, and they would rattle like a machine.
+    /// </summary>
     private static readonly StreamerConfiguration Soften = static play => play.Settings.Volume *= .5f;
 
     private IMovement? _movement;
     private bool _isOtherFoot;
 
-    /// <summary>For ground that nothing else is known of.</summary>
+    /// <summary>The sound for all other ground.</summary>
     public required OskelSoundSourceCompatibilityWrapper WalkingStone { get; set; }
 
     public Dictionary<Footing, OskelSoundSourceCompatibilityWrapper> OtherGround { get; set; } = [];
 
-    /// <summary>A foot has come down on such ground.</summary>
+    /// <summary>Raised when a foot has come down, with the kind of ground.</summary>
     public event Action<Footing>? Stepped;
 
     public void StepSound()
@@ -28,7 +30,7 @@ public sealed class PlayerMovementSounds : Component
         SetFootDown(_isOtherFoot ? null : Soften);
     }
 
-    /// <summary>For feet that come down whether the player walks or not.</summary>
+    /// <summary>Plays a step, whether the player walks or not.</summary>
     public void LandSound() => SetFootDown(null);
 
     protected override void OnCreate() => _movement = Get<IMovement>();

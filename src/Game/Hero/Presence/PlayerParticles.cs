@@ -2,7 +2,7 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Hero.Presence;
 
-/// <summary>What glitters, sparks and shines around the player.</summary>
+/// <summary>The particles that glitter, spark and shine around the player.</summary>
 public sealed class PlayerParticles : MonoSingleton<PlayerParticles>
 {
     private const float SecondsInHand = 3;
@@ -15,7 +15,7 @@ public sealed class PlayerParticles : MonoSingleton<PlayerParticles>
     public ParticleSystem? WeaponUpgrade { get; set; }
     public ParticleSystem? PowerUp { get; set; }
 
-    /// <summary>Puts the better tool in the player's hand for a moment.</summary>
+    /// <summary>True if a better tool is shown in the player's hand for a moment.</summary>
     public bool ShowToolAfterUpgrade { get; set; } = true;
 
     public void OnHitRockEffects()
@@ -38,7 +38,7 @@ public sealed class PlayerParticles : MonoSingleton<PlayerParticles>
         Show(ToolType.Weapon);
     }
 
-    /// <summary>The player has changed what it wears.</summary>
+    /// <summary>Plays the particles for new clothes.</summary>
     public void PutOn() => HelmetUpgrade.OrNull()?.Play();
 
     public void PlayPowerUp() => PowerUp.OrNull()?.Play();

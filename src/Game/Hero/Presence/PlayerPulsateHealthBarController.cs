@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Hero.Presence;
 
-/// <summary>Lets nobody's health bar beat but that of this game's own player, however little the others have left.</summary>
+/// <summary>Lets the health bar beat only for this game's own player, however little health others have left.</summary>
 public sealed class PlayerPulsateHealthBarController : Component
 {
     private IHealthPresenter _presenter = null!;

@@ -2,13 +2,13 @@ using Torvik.Places;
 
 namespace Torvik.Hero.Presence;
 
-/// <summary>Remembers where the player has stood last on ground that he can walk on, however he got off it.</summary>
+/// <summary>Remembers the last walkable ground on which the player has stood, however he got off it.</summary>
 public sealed class PositionOnNavMesh : Component
 {
     private const float KneeHeight = 1;
     private const float Depth = 100;
 
-    /// <summary>A player close to a wall still stands on the ground in front of it.</summary>
+    /// <summary>World units. A player close to a wall still stands on the ground in front of it.</summary>
     private const float Beside = .8f;
 
     private static readonly uint Ground = Layers.Mask(WorldLayers.Ground);
@@ -16,11 +16,11 @@ public sealed class PositionOnNavMesh : Component
     [Runtime]
     public Vector3 Position { get; private set; }
 
-    /// <summary>The player stands there at the moment.</summary>
+    /// <summary>True if the player stands on walkable ground at the moment.</summary>
     [Runtime]
     public bool IsNavMeshUnder { get; private set; }
 
-    /// <returns>Whether that ground still exists: the place may have gone.</returns>
+    /// <returns>Whether that ground still exists: its place may have been unloaded.</returns>
     public bool TryFind(out Vector3 ground) => Game.Current.Navigation.Sample(Position, Beside, out ground);
 
     protected override void OnFrame()

@@ -1,6 +1,6 @@
 namespace Torvik.Hero.Presence;
 
-/// <summary>Shows something on the player only while it fights for its place.</summary>
+/// <summary>Shows something on the player only while he is in a fight.</summary>
 public sealed class ShownInFights : Component
 {
     private PlayerFacade _player = null!;

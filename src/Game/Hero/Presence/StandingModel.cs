@@ -1,7 +1,8 @@
 namespace Torvik.Hero.Presence;
 
 /// <summary>
-/// Whoever is looked at stands there and breathes, also while the game stands still. Afterwards he goes on with his step or blow.
+/// Lets a character that the player looks at stand there and breathe, also while the game stands still. Afterwards it
+/// goes on with its step or blow.
 /// </summary>
 public sealed class StandingModel : Component
 {
@@ -29,7 +30,7 @@ public sealed class StandingModel : Component
             return;
 
         _share = Numbers.MoveTowards(_share, wanted, BlendsPerSecond * Time.RealDelta);
-        // No clip of its own moves it meanwhile.
+        // Its own clips don't move it while time stands still.
         _animator.Repose();
     }
 

@@ -1,6 +1,6 @@
 namespace Torvik.Hero.Presence;
 
-/// <summary>Finds out what somebody stands on.</summary>
+/// <summary>Finds out what kind of ground is under a character.</summary>
 public static class Underfoot
 {
     private const float KneeHeight = 1;

@@ -1,9 +1,9 @@
 namespace Torvik.Hero.Presence;
 
-/// <summary>Lets the camera beside it follow the player, whenever there is one.</summary>
+/// <summary>Lets the camera beside it follow the player, as soon as there is one.</summary>
 public sealed class VirtualCameraBindPlayer : Component
 {
-    /// <summary>Turns the camera to the player, too; cameras with a fixed angle don't want it.</summary>
+    /// <summary>True if the camera also turns to the player; cameras with a fixed angle don't need that.</summary>
     public bool LooksAt { get; set; }
 
     protected override void OnCreate()

@@ -1,12 +1,12 @@
 namespace Torvik.Hero.Presence;
 
 /// <summary>
-/// The volumes in which the player was when it was lifted out of the world. They don't notice that a collider leaves when it is
-/// switched off. Without this a camp would go on fighting, and a door would not open the next time.
+/// The triggers in which the player was when he was lifted out of the world. They don't notice that a collider leaves
+/// when it is switched off. Without this class a camp would go on fighting, and a door would not open the next time.
 /// </summary>
 public sealed class VolumesAround
 {
-    /// <summary>A volume within this distance may have the player in it.</summary>
+    /// <summary>World units. A trigger within this distance may have the player in it.</summary>
     private const float Reach = 1.5f;
 
     private readonly List<Collider> _volumes = [];
@@ -19,13 +19,14 @@ public sealed class VolumesAround
         Game.Current.Physics.Overlap(player.Transform.Position, Reach, _volumes);
     }
 
-    /// <summary>The player has gone with its scene, and was never let go.</summary>
+    /// <summary>True if the player has gone with his scene, and was never let go.</summary>
     public bool IsOver => !_player.Exists();
 
-    /// <summary>Tells those in which the player is no more. For that its collider is switched on.</summary>
+    /// <summary>Tells the triggers that the player has left. His collider is switched on for that.</summary>
     public void Leave()
     {
-        // Not by reach: whoever is let go beside a volume touches it no more, and would never be seen to leave it.
+        // The reach doesn't count here. A player who is let go beside a trigger doesn't touch it any more, and it would
+        // never notice that he leaves.
         var body = _player.CharacterController;
         var middle = _player.Transform.Position + body.Centre;
         var half = new Vector3(0, body.Height / 2 - body.Radius, 0);
@@ -39,7 +40,7 @@ public sealed class VolumesAround
             _volumes.RemoveAt(i);
             if (!volume.Exists())
                 continue;
-            // Whoever is switched off is nobody to them.
+            // Triggers ignore a collider that is switched off.
             _player.Movement.EnableCharacterController();
             foreach (var trigger in volume.GetAll<Trigger>())
                 trigger.ForceTriggerExit(_player.CharacterController);

@@ -3,17 +3,17 @@ using Torvik.Places;
 namespace Torvik.Hero.Presence;
 
 /// <summary>
-/// Great rocks are hollow. Whoever was squeezed into one, by a wardrobe with an order for instance, comes out again where it
-/// is nearest.
+/// Great rocks are hollow. A player who was squeezed into one, for example by a wardrobe with an order, comes out again
+/// at the nearest place.
 /// </summary>
 public sealed class WayOutOfRocks : Component
 {
     private const float SecondsBetweenLooks = .5f;
 
-    /// <summary>Nobody stands farther from walkable ground than that.</summary>
+    /// <summary>World units from walkable ground within which a player can stand.</summary>
     private const float Beside = 1;
 
-    /// <summary>From the middle of the greatest rock to its outside.</summary>
+    /// <summary>World units from the middle of the greatest rock to its outside.</summary>
     private const float Reach = 9;
     private const int Ways = 16;
     private const float EyeHeight = 1;

@@ -4,32 +4,32 @@ using Torvik.Hero.Attacks;
 
 namespace Torvik.Hero.Presence;
 
-/// <summary>How the blows of the weapon that it stands on look, sound and weigh in the player's hand.</summary>
+/// <summary>How the blows of the weapon on its object look, sound and weigh in the player's hand.</summary>
 public sealed class WeaponFeel : Component
 {
     private const float ContactHeight = 1.2f;
 
-    /// <summary>From a target's middle to where it is hit.</summary>
+    /// <summary>World units from a target's middle to where it is hit.</summary>
     private const float TargetFront = .6f;
     private const float CriticalFactor = 2;
 
-    /// <summary>From where shots start to the mouth of the barrel, while the weapon is levelled.</summary>
+    /// <summary>The offset from where shots start to the mouth of the barrel, while the weapon is levelled.</summary>
     private static readonly Vector3 Mouth = new(0, -.85f, 1.45f);
 
     private PlayerCombat? _combat;
     private PlayerBlowFeel? _blows;
     private PlayerAnimator? _animator;
 
-    /// <summary>Heard when the weapon comes down or fires.</summary>
+    /// <summary>The sound when the weapon comes down or fires.</summary>
     public required OskelSoundSourceCompatibilityWrapper Whoosh { get; init; }
 
-    /// <summary>Heard with each blow that lands. Null for weapons that shoot.</summary>
+    /// <summary>The sound of each blow that lands. Null for weapons that shoot.</summary>
     public OskelSoundSourceCompatibilityWrapper? Impact { get; init; }
 
-    /// <summary>Seen where a blow lands, facing the player. Its object brings itself back.</summary>
+    /// <summary>The effect where a blow lands, facing the player. Its object goes back to its pool by itself.</summary>
     public PoolData? ImpactPool { get; set; }
 
-    /// <summary>Seen at the mouth of a weapon that shoots. Its object brings itself back.</summary>
+    /// <summary>The effect at the mouth of a weapon that shoots. Its object goes back to its pool by itself.</summary>
     public PoolData? MuzzlePool { get; set; }
 
     /// <summary>The colour of the band that the weapon draws through the air.</summary>
@@ -44,7 +44,7 @@ public sealed class WeaponFeel : Component
     /// <inheritdoc cref="PlayerCombat.Daze"/>
     public float Daze { get; set; }
 
-    /// <summary>The weapon comes down or fires.</summary>
+    /// <summary>Called when the weapon comes down or fires.</summary>
     public void Swing()
     {
         Whoosh.PlaySound();

@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Hero.Reactions;
 
-/// <summary>Whatever holds the player back at the moment. The strongest counts; the others wait behind it.</summary>
+/// <summary>The effects that slow the player at the moment. The strongest counts; the others wait behind it.</summary>
 public sealed class BuffsAndDebuffsHandler : Component
 {
     private readonly List<SlowDebuff> _activeEffects = [];
@@ -10,7 +10,8 @@ public sealed class BuffsAndDebuffsHandler : Component
     private float _slow;
 
     /// <summary>
-    /// An effect that is already at work begins anew. Nothing happens while another of its kind is at work: they don't stack.
+    /// Adds an effect. One that already works begins anew. It does nothing if another one of its kind works, unless
+    /// they stack.
     /// </summary>
     public void AddEffect(SlowDebuff effect)
     {
@@ -27,7 +28,7 @@ public sealed class BuffsAndDebuffsHandler : Component
         SlowDown();
     }
 
-    /// <summary>Ends it at once, if it is at work.</summary>
+    /// <summary>Ends an effect at once, if it works.</summary>
     public void RemoveEffect(SlowDebuff effect)
     {
         if (!_activeEffects.Remove(effect))

@@ -5,8 +5,8 @@ using Torvik.Ui;
 namespace Torvik.Hero.Reactions;
 
 /// <summary>
-/// Puts away the page that the player looks at when somebody attacks: among others time does not stop for it. What was chosen
-/// there is done already.
+/// Closes the page that the player looks at when somebody attacks him in a match, where time does not stop for it. What
+/// he has chosen there is already done.
 /// </summary>
 public sealed class CallToArms : Component
 {
@@ -37,7 +37,7 @@ public sealed class CallToArms : Component
             PutAway();
     }
 
-    // Whoever digs meanwhile does not count as fighting.
+    // A player who digs under attack does not count as fighting.
     private void Feel(HitResult hit) => PutAway();
 
     private void PutAway()

@@ -1,8 +1,8 @@
 namespace Torvik.Hero.Reactions;
 
 /// <summary>
-/// Tells whoever throws the player when it hits something hard on its way. No boss needs it: those who carry the player off
-/// know beforehand where the way ends, and hit harder there themselves.
+/// Watches a player who is thrown, and reports when he hits something hard on his way. Bosses don't need it: those who
+/// carry the player off know beforehand where the way ends, and hit harder there themselves.
 /// </summary>
 public sealed class DetectPlayerPushbackCollision : Component
 {
@@ -11,13 +11,13 @@ public sealed class DetectPlayerPushbackCollision : Component
     private PlayerFacade _player = null!;
     private float _secondsLeft;
 
-    /// <summary>Seconds for which it watches.</summary>
+    /// <summary>Seconds for which it watches after a throw.</summary>
     public float ActiveTime { get; set; } = 3;
 
-    /// <summary>Once a watch at most.</summary>
+    /// <summary>Raised when the player hits something, at most once for each throw.</summary>
     public event Action<PlayerFacade>? ObjectHit;
 
-    /// <summary>Watches from now on, or begins anew.</summary>
+    /// <summary>Starts to watch, or starts anew.</summary>
     public void Activate()
     {
         _secondsLeft = ActiveTime;

@@ -1,19 +1,19 @@
 namespace Torvik.Hero.Reactions;
 
-/// <summary>Lets ice grow round somebody, and shatter again.</summary>
+/// <summary>Lets ice grow round a character, and shatter again.</summary>
 public sealed class FreezeSolidEffect : Component
 {
     private Tween _growth;
 
-    /// <summary>Switched off while there is none.</summary>
+    /// <summary>The ice. It is switched off while the character isn't frozen.</summary>
     public required GameObject Ice { get; init; }
 
     public Signal OnFreezing { get; } = [];
 
     public Signal OnShattering { get; } = [];
 
-    /// <param name="duration">Seconds.</param>
-    /// <param name="onCompleted">Called once it stands.</param>
+    /// <param name="duration">Seconds in which the ice grows.</param>
+    /// <param name="onCompleted">Called once the ice has its full size.</param>
     public void Freeze(float duration, Action? onCompleted = null)
     {
         Ice.Active = true;

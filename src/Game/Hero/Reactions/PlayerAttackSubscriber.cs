@@ -3,7 +3,7 @@ using Torvik.Hero.Attacks;
 
 namespace Torvik.Hero.Reactions;
 
-/// <summary>Below the player: lets everything there that glitters or rings answer each blow that hits.</summary>
+/// <summary>Belongs below the player: lets particles and sounds there answer each blow that hits.</summary>
 public sealed class PlayerAttackSubscriber : Component
 {
     private PlayerAttack? _attack;

@@ -2,12 +2,14 @@ using Torvik.Hero.Presence;
 
 namespace Torvik.Hero.Reactions;
 
-/// <summary>Lets events of a scene take this game's player out of its own hands and give it back.</summary>
+/// <summary>Lets events of a scene take control away from this game's player and give it back.</summary>
 public static class PlayerControlToggler
 {
     private static readonly PerGame<VolumesAround?> Volumes = new();
 
-    /// <summary>The player neither walks, turns nor strikes, and a scene may move it through whatever is in the way.</summary>
+    /// <summary>
+    /// Takes control away: the player neither walks, turns nor strikes, and a scene may move him through obstacles.
+    /// </summary>
     public static void Deactivate()
     {
         if (PlayerFacade.Instance is not { } player)
@@ -30,7 +32,7 @@ public static class PlayerControlToggler
         player.Control.Unlock(nameof(PlayerControlToggler));
     }
 
-    /// <summary>Walks the player there. It stays until <see cref="Activate"/>.</summary>
+    /// <summary>Walks the player to a point. He stays there until <see cref="Activate"/>.</summary>
     public static void MoveTo(Transform point, float seconds = .2f)
     {
         if (PlayerFacade.Instance is not { } player)

@@ -2,7 +2,7 @@ using Torvik.Combat.Forces;
 
 namespace Torvik.Hero.Reactions;
 
-/// <summary>Lets the player be moved by what pushes and pulls it, and stagger.</summary>
+/// <summary>Lets forces push and pull the player, who staggers.</summary>
 public sealed class PlayerExternalForceManager : BaseExternalForceManager
 {
     private IPlayerMovement _movement = null!;

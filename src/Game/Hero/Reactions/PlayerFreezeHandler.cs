@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Hero.Reactions;
 
-/// <summary>Every touch of frost adds up, until the player is frozen stiff for a while.</summary>
+/// <summary>Freezes the player for a while when frost has touched him often enough.</summary>
 public sealed class PlayerFreezeHandler : Component
 {
     private const float GrowSeconds = .6f;
@@ -18,7 +18,7 @@ public sealed class PlayerFreezeHandler : Component
     /// <summary>Seconds after which one touch is forgotten.</summary>
     public float StackDecayTime { get; set; } = 3;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds for which the player is frozen.</summary>
     public float FreezeDuration { get; set; } = 3;
 
     public FreezeSolidEffect? FreezeSolidEffect { get; set; }
@@ -29,7 +29,7 @@ public sealed class PlayerFreezeHandler : Component
     [Runtime]
     public bool IsFrozen { get; private set; }
 
-    /// <summary>Does nothing to a player who is frozen already.</summary>
+    /// <summary>Adds touches of frost. It does nothing to a player who is already frozen.</summary>
     public void TryFreeze(int stacks)
     {
         if (IsFrozen || _player.Health.IsDead)
@@ -49,7 +49,7 @@ public sealed class PlayerFreezeHandler : Component
         _player.Animator.FreezePlayer();
         FreezeSolidEffect.OrNull()?.Freeze(GrowSeconds);
         _isMelting = false;
-        // The ice is gone by the time that the player runs on.
+        // The ice melts early enough to be gone when the player can run again.
         Later(Math.Max(0, FreezeDuration - GrowSeconds), Melt);
         Later(FreezeDuration, Unfreeze);
     }
@@ -100,7 +100,7 @@ public sealed class PlayerFreezeHandler : Component
         _secondsSinceChange = 0;
     }
 
-    /// <summary>What others feel is decided in their games.</summary>
+    /// <summary>Reacts to an effect with frost. For other players, their own games decide.</summary>
     private void Feel(EffectInfo effect)
     {
         if (effect.EffectParams.FrostTouches > 0 && _player == PlayerFacade.Instance)
@@ -116,7 +116,7 @@ public sealed class PlayerFreezeHandler : Component
         FreezeSolidEffect.OrNull()?.Unfreeze(GrowSeconds);
     }
 
-    // Nobody falls over inside a block of ice.
+    // A player who has died must not fall over inside a block of ice.
     private void OnDied(IHealth health)
     {
         Stacks = 0;

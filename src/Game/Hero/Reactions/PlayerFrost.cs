@@ -4,7 +4,7 @@ public static class PlayerFrost
 {
     extension(PlayerFacade player)
     {
-        /// <summary>Where frost adds up.</summary>
+        /// <summary>Counts the touches of frost.</summary>
         public PlayerFreezeHandler FreezeHandler => player.GetInChildren<PlayerFreezeHandler>()!;
     }
 }

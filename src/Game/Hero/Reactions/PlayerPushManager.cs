@@ -2,7 +2,7 @@ using Torvik.Combat.Forces;
 
 namespace Torvik.Hero.Reactions;
 
-/// <summary>Takes the player off its feet when it is shoved, until it has caught itself.</summary>
+/// <summary>Keeps a player who was pushed from walking until he has caught himself.</summary>
 public sealed class PlayerPushManager : Component, ICanBePushed
 {
     private PlayerFacade _player = null!;
@@ -38,7 +38,7 @@ public sealed class PlayerPushManager : Component, ICanBePushed
 
         _push = null;
         _player.Control.Unlock(this);
-        // A stun that goes on gives back both at its own end.
+        // If he is also stunned, the end of that stun gives back control and movement.
         if (_player.IsStunned)
             return;
 

@@ -3,7 +3,7 @@ using Torvik.Combat.Forces;
 
 namespace Torvik.Hero.Reactions;
 
-/// <summary>Lets a stunned player reel about, helpless, until its head is clear.</summary>
+/// <summary>Lets a stunned player reel about, helpless, until his head is clear.</summary>
 public sealed partial class PlayerStunEffect : NetworkBehaviour, ICanBeStunned
 {
     private const float BarOpacity = .35f;
@@ -11,7 +11,7 @@ public sealed partial class PlayerStunEffect : NetworkBehaviour, ICanBeStunned
     private PlayerFacade _player = null!;
     private int _stuns;
 
-    /// <summary>What the others in a match are told.</summary>
+    /// <summary>True while he reels, as the others in a match are told.</summary>
     [Networked(OnChanged = nameof(ShowFellow))]
     private partial bool IsReeling { get; set; }
 
@@ -40,7 +40,7 @@ public sealed partial class PlayerStunEffect : NetworkBehaviour, ICanBeStunned
 
     protected override void NetworkTick() => IsReeling = _player.IsStunned;
 
-    // Whoever was lost meanwhile comes back with a clear head, and nobody else tells this game.
+    // A player who was lost while he was stunned comes back with a clear head. No other game tells this one of that.
     protected override void AuthorityChanged(PlayerRef before)
     {
         base.AuthorityChanged(before);
@@ -51,7 +51,7 @@ public sealed partial class PlayerStunEffect : NetworkBehaviour, ICanBeStunned
     {
         var stun = ++_stuns;
         await RealSeconds(duration);
-        // Another one may have begun after this one ended early.
+        // Another stun may have begun after this one ended early.
         if (stun == _stuns)
             StopStun();
     }

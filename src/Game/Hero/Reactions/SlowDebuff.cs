@@ -1,8 +1,8 @@
 namespace Torvik.Hero.Reactions;
 
 /// <summary>
-/// Holds the player back: frost, webs, deep mud. It ends by itself after its duration, or that long after its owner has let go.
-/// It can be used again afterwards.
+/// Slows the player: frost, webs, deep mud. It ends by itself after its duration, or that long after the code that owns
+/// it has let go. It can be used again afterwards.
 /// </summary>
 public sealed class SlowDebuff
 {
@@ -11,25 +11,25 @@ public sealed class SlowDebuff
     /// <summary>The part of the speed that is left.</summary>
     public required float SlowValue { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds for which it lasts.</summary>
     public required float Duration { get; init; }
 
-    /// <summary>Lasts until <see cref="ManualEndWithDuration"/>, and then for its duration.</summary>
+    /// <summary>True if it lasts until <see cref="ManualEndWithDuration"/>, and then for its duration.</summary>
     public bool ManualEnd { get; init; }
 
-    /// <summary>The player may have several of its kind at once.</summary>
+    /// <summary>True if the player may have several of its kind at once.</summary>
     public bool IsStackable { get; init; }
 
-    /// <summary>What is seen on the player meanwhile.</summary>
+    /// <summary>The pool of an effect that is seen on the player for as long as it lasts.</summary>
     public PoolData? Look { get; init; }
 
-    /// <summary>It is at work on somebody.</summary>
+    /// <summary>True while it slows somebody.</summary>
     public bool IsActive { get; internal set; }
 
     internal float TimeLeft { get; set; }
 
     internal GameObject? Seen { get; set; }
 
-    /// <summary>Its owner lets go: it wears off.</summary>
+    /// <summary>Lets it wear off.</summary>
     public void ManualEndWithDuration() => TimeLeft = Math.Min(TimeLeft, Duration);
 }

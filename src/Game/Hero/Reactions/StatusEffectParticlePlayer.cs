@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Hero.Reactions;
 
-/// <summary>What is seen round the player while something has a hold on it, or gives it quicker feet.</summary>
+/// <summary>Shows particles round the player while an effect holds him, or makes him faster.</summary>
 public sealed class StatusEffectParticlePlayer : Component
 {
     private EffectsHandler? _effects;
@@ -10,10 +10,10 @@ public sealed class StatusEffectParticlePlayer : Component
     /// <summary>The stars that a stunned player sees.</summary>
     public required ParticleSystem StunStars { get; init; }
 
-    /// <summary>What a player draws behind it who is quicker than usual. On an object that is inactive.</summary>
+    /// <summary>The streaks behind a player who is faster than usual, on an object that is inactive.</summary>
     public required ParticleSystem SpeedStreaks { get; init; }
 
-    /// <summary>Makes it so.</summary>
+    /// <summary>The effect that makes him faster.</summary>
     public required EffectInfo Haste { get; init; }
 
     public void StunPlay() => StunStars.Play();

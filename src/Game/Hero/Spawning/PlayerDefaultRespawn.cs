@@ -8,10 +8,10 @@ namespace Torvik.Hero.Spawning;
 /// <summary>Puts the player back on its feet in the town, with some of its health.</summary>
 public class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
 {
-    /// <summary>Long enough for a physics step.</summary>
+    /// <summary>Seconds in which triggers can notice the player: long enough for a physics step.</summary>
     private const float SecondsToBeNoticed = .04f;
 
-    /// <summary>The town comes through the picture of where it lay.</summary>
+    /// <summary>Seconds in which the town appears through the picture of where he lay.</summary>
     private const float SecondsToDissolve = .35f;
 
     private static readonly PerGame<FloatRemoteValue> HealPercent = new(() =>
@@ -28,7 +28,7 @@ public class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
     private Vector3 _spawnPosition;
     private double _backAt;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until he is back.</summary>
     public float Delay { get; set; } = 3;
 
     /// <summary>The mode of the screen that ends when the player is back.</summary>
@@ -37,12 +37,12 @@ public class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
     [Runtime]
     public Vector3? CustomSpawnPoint { get; set; }
 
-    /// <summary>Until it is back; 0 while it is on its feet.</summary>
+    /// <summary>Seconds until he is back; 0 while he is on his feet.</summary>
     public float SecondsLeft => (float)Math.Max(0, _backAt - Time.Now);
 
     protected virtual float UsualDelay => Delay;
 
-    /// <summary>The part of the full health, from 0 to 1, with which it gets up.</summary>
+    /// <summary>The part of the full health, from 0 to 1, with which he gets up.</summary>
     protected virtual float HealthShare => HealPercent.Value.Value;
 
     public event Action? Respawned;
@@ -56,14 +56,15 @@ public class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
         await Seconds(delay);
 
         FreezeFrame.Instance?.Take();
-        // Volumes hear of no exit of a body that was switched off: they have to see it once more before it leaves them.
+        // Triggers don't notice the exit of a body that was switched off: they have to see it once more before it
+        // leaves them.
         _movement.EnableCharacterController();
         await Seconds(SecondsToBeNoticed);
 
         FreezeFrame.Instance?.Dissolve(delay: 0, SecondsToDissolve);
         _detector.Clear();
         _movement.Warp(FindPlace());
-        // How somebody gets up, his own game tells all others of a match. Bots are only in this one.
+        // In a match, a player's own game tells all others how he gets up. Bots are only in this game.
         var isTold = Get<NetworkObject>() is { IsOfFellow: true };
         if (!isTold)
             _animator.Rebind();
@@ -97,7 +98,10 @@ public class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
         _spawnPosition = PlayerDefaultSpawnPoint.Instance?.Transform.Position ?? Transform.Position;
     }
 
-    /// <summary>Whoever lies there himself keeps it when a fellow gets up.</summary>
+    /// <summary>
+    /// Leaves the state of the screen that counts the time. A player who still lies on the ground himself keeps it when
+    /// another one gets up.
+    /// </summary>
     private void LeaveState()
     {
         if (this.IsOfFellow || RespawnState is not { IsActive: true } state)

@@ -1,4 +1,4 @@
 namespace Torvik.Hero.Spawning;
 
-/// <summary>Where the player comes back to life.</summary>
+/// <summary>The place where the player comes back to life.</summary>
 public sealed class PlayerDefaultSpawnPoint : MonoSingleton<PlayerDefaultSpawnPoint>;

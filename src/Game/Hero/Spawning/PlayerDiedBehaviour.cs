@@ -10,16 +10,16 @@ using Torvik.Ui;
 
 namespace Torvik.Hero.Spawning;
 
-/// <summary>Lays the player down when the health is gone, and asks for the way back.</summary>
+/// <summary>Lets the player faint when his health is gone, and asks for the way back.</summary>
 public sealed class PlayerDiedBehaviour : Component
 {
-    /// <summary>The player sees first that he has fainted.</summary>
+    /// <summary>Seconds until an advertisement: the player first sees that he has fainted.</summary>
     private const float SecondsToAdvertisement = 1.5f;
 
-    /// <summary>World units: whoever is nearer to the ground lies on it.</summary>
+    /// <summary>World units. A player who is nearer to the ground lies on it.</summary>
     private const float LeastFall = .3f;
 
-    /// <summary>World units: no ground is looked for further down.</summary>
+    /// <summary>World units. Ground further down isn't looked for.</summary>
     private const float LongestFall = 20;
 
     /// <summary>World units a second squared.</summary>
@@ -66,7 +66,7 @@ public sealed class PlayerDiedBehaviour : Component
             health.Revived -= StandUpAsFellow;
     }
 
-    // Health reports every blow that leaves none, even those against a player who lies there already.
+    // Health reports every blow that leaves none, even blows against a player who already lies on the ground.
     private void LieDown(IHealth health)
     {
         if (_isDown)
@@ -86,7 +86,7 @@ public sealed class PlayerDiedBehaviour : Component
         {
             ShowDeath();
             Run(Fall());
-            // The others of a match don't wait for whoever sees a film.
+            // In a match, the others wouldn't wait for a player who sees an advertisement.
             if (!_player.IsMultiplayer)
                 AdsConfig.Instance.ShowInterstitial("player_death", SecondsToAdvertisement, showTeaser: true);
         }
@@ -95,12 +95,14 @@ public sealed class PlayerDiedBehaviour : Component
             GameEvents.AreaAction("character_died");
     }
 
-    /// <summary>Whoever was thrown into the air comes down though nothing moves him any more.</summary>
+    /// <summary>
+    /// Lets a player who was thrown into the air come down, although nothing else moves him any more.
+    /// </summary>
     private IEnumerator<Wait> Fall()
     {
         var knee = Transform.Position + Vector3.UnitY;
         var floor = Game.Current.Physics.Ray(knee, -Vector3.UnitY, LongestFall, Floors)?.Point.Y ?? float.MaxValue;
-        // Whoever stands has nowhere to fall.
+        // A player who stands on the ground has nowhere to fall.
         if (Transform.Position.Y < floor + LeastFall)
             yield break;
 
@@ -115,17 +117,20 @@ public sealed class PlayerDiedBehaviour : Component
 
     private void ShowDeath()
     {
-        // The end of a match keeps the screen: there is no other way home.
+        // The end of a match keeps its own screen: there is no other way home.
         if (NetworkMapGameFlow.Instance is { IsOver: true })
             return;
 
-        // An open map holds on to the screen, and no screen that was open here is wanted at the bed.
+        // An open map keeps other screens away, and none of the screens that were open here is wanted at the bed.
         UiAnimStateMachine.LockStateChange = false;
         PlayerUiTriggerInteractor.Instance?.ResetToDefaultState();
         PlayerDeadState?.ChangeAndRegister();
     }
 
-    /// <summary>The health of a fellow player of a match comes from elsewhere, a little after its time here is over.</summary>
+    /// <summary>
+    /// Lets another player of a match stand up. His health comes from his own game, a little after his time here is
+    /// over.
+    /// </summary>
     private void StandUpAsFellow()
     {
         if (this.IsOfFellow)
@@ -134,7 +139,7 @@ public sealed class PlayerDiedBehaviour : Component
 
     private void StandUp()
     {
-        // Somebody who is carried back into the world may still lie there.
+        // A player who is carried back into the world may still be unconscious.
         if (!_isDown || _health.IsDead)
             return;
 

@@ -3,7 +3,7 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Hero.Stats;
 
-/// <summary>What the worn things give together. Of the tools only the one in hand counts.</summary>
+/// <summary>The numbers that all worn things give together. Of the tools only the one in hand counts.</summary>
 internal record struct PlayerGearStats
 {
     public float Armor;
@@ -18,7 +18,9 @@ internal record struct PlayerGearStats
     public float MiningSpeed;
     public float MiningDamage;
 
-    /// <param name="share">0 to 1: how much counts of what they give beyond the plain things with which everybody begins.</param>
+    /// <param name="share">
+    /// How much the things count beyond the plain ones with which everybody begins, from 0 to 1.
+    /// </param>
     public static PlayerGearStats Of(InventoryController inventory, ToolType tool, float share = 1)
     {
         var sum = new PlayerGearStats();

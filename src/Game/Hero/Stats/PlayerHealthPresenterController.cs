@@ -4,7 +4,9 @@ using Torvik.Ui;
 
 namespace Torvik.Hero.Stats;
 
-/// <summary>Shows the player's health bar when it matters: in a fight, when hurt in town or a match, when little is left.</summary>
+/// <summary>
+/// Shows the player's health bar when it matters: in a fight, when hurt in town or a match, when little is left.
+/// </summary>
 public sealed class PlayerHealthPresenterController : IDisposable
 {
     private const float LowHealth = .25f;
@@ -18,7 +20,8 @@ public sealed class PlayerHealthPresenterController : IDisposable
     private Routine? _flash;
 
     /// <summary>
-    /// In a match nothing else shows the player's own health, and a player who digs on under fire isn't in a fight.
+    /// True if he is hurt in a match. Nothing else shows his own health there, and a player who digs on under fire
+    /// isn't in a fight.
     /// </summary>
     private bool IsHurtInMatch =>
         NetworkRunner.Current is not null
@@ -35,7 +38,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
         _player.IsInCombatChanged += RefreshHealthVisibility;
         _player.IsInCombatZoneChanged += RefreshHealthVisibility;
         _health.ValueChanged += OnValueChanged;
-        // Whoever is back in a match has a new bar, and may never have left his fight.
+        // A player who comes back into a match has a new bar, and may never have left his fight.
         _presenter.BarGot += RefreshHealthVisibility;
     }
 
@@ -94,7 +97,10 @@ public sealed class PlayerHealthPresenterController : IDisposable
 
     private void OnStateChanged(UiAnimState? state) => RefreshHealthVisibility();
 
-    /// <summary>Whoever has got well is seen to have done so, also a fellow who was healed in another game.</summary>
+    /// <summary>
+    /// Shows the bar when the health has changed: players are to see that somebody was healed, also another player in
+    /// his own game.
+    /// </summary>
     private void OnValueChanged()
     {
         if (IsBarNeeded())
@@ -103,7 +109,10 @@ public sealed class PlayerHealthPresenterController : IDisposable
             Wait(HealedSeconds, RefreshHealthVisibility);
     }
 
-    /// <summary>Gear may arrive, and heal, while whoever wears it is away.</summary>
+    /// <summary>
+    /// Calls something later. If the player is away, it is called at once: his gear may arrive, and heal him, while his
+    /// object is inactive.
+    /// </summary>
     private Routine? Wait(float seconds, Action call)
     {
         if (_owner.IsActive)

@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Hero.Stats;
 
-/// <summary>Keeps the share of health that the player leaves the game with.</summary>
+/// <summary>Saves the part of health with which the player leaves the game.</summary>
 public sealed class PlayerHealthSaver : Component
 {
     private const float SecondsToSave = 5;

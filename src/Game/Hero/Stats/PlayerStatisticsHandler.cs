@@ -6,10 +6,12 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Hero.Stats;
 
-/// <summary>The player's numbers: what it is born with, its upgrades, and what it wears.</summary>
+/// <summary>The player's numbers: those that he begins with, his upgrades, and what he wears.</summary>
 public sealed class PlayerStatisticsHandler : StatisticHandler
 {
-    /// <summary>Items are still arriving: until then a higher full health keeps the saved share of it.</summary>
+    /// <summary>
+    /// Seconds in which items still arrive. Until then, a higher full health keeps the saved part of it.
+    /// </summary>
     private const float SecondsToDress = 3;
 
     private static readonly string[] GivenNumbers =
@@ -39,7 +41,7 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
     /// <summary>Screen modes in which the health bar may be seen.</summary>
     public IReadOnlyList<UiAnimState> StatesAllowedToShowBar { get; set; } = [];
 
-    /// <summary>Screen modes in which it always is.</summary>
+    /// <summary>Screen modes in which the bar is always seen.</summary>
     public IReadOnlyList<UiAnimState> StatesForcingToShow { get; set; } = [];
 
     public PlayerStatsModificationConfig Modification { get; set; } = new();
@@ -52,14 +54,14 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
         _bar?.RefreshPresenter();
     }
 
-    /// <param name="percent">0 to 100.</param>
+    /// <param name="percent">The percentage of the full health, from 0 to 100.</param>
     public void HealPercent(float percent)
     {
         Health.HealPercent(percent);
         _bar?.RefreshPresenter();
     }
 
-    /// <summary>What a blow with a tool does, also while the other one is in the hand.</summary>
+    /// <summary>The damage of a blow with a tool, also while the other one is in the hand.</summary>
     public int DamageWith(ToolType tool)
     {
         var isMining = tool == ToolType.Pickaxe;
@@ -88,7 +90,7 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
     protected override void OnStart()
     {
         base.OnStart();
-        // Whoever comes back into a match has what it had there.
+        // A player who comes back into a match has the health that he had there.
         _firstShareOfHealth = _movement.IsSpawned ? Health.Percent : _saver?.SavedPercent ?? 1;
         FollowInventory();
         SetBaseValues();
@@ -127,7 +129,7 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
                 ChangeFullHealth(Whole(value));
                 break;
             case StatsNames.Speed:
-                // More than one thing may slow it.
+                // Several effects may slow him at once.
                 _movement.TotalMoveSpeed = Math.Max(0, value);
                 // A player without speed stands frozen in the middle of a step.
                 _animator?.Enabled = value > 0;
@@ -141,7 +143,7 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
             case StatsNames.Range:
                 _combat.Range = value;
                 break;
-            // The copy of a fellow swings as its player does, who tells it.
+            // The copy of another player strikes as fast as he does; his own game reports that.
             case StatsNames.AttackSpeed or StatsNames.MiningSpeed when !_movement.HasInputAuthority:
                 break;
             case StatsNames.AttackSpeed:
@@ -220,7 +222,7 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
     {
         if (!_isHealthInitialized)
             Health.SetupWithPercentage(value, _firstShareOfHealth);
-        // Last, because it tells the bar.
+        // This comes last, because it updates the bar.
         Health.SetMaxHealth(value);
     }
 }

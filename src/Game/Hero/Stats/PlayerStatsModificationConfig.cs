@@ -1,11 +1,11 @@
 namespace Torvik.Hero.Stats;
 
-/// <summary>How much of the player's gear counts; matches begin everybody on a like footing.</summary>
+/// <summary>How much the player's gear counts; in matches all begin equally strong.</summary>
 public sealed class PlayerStatsModificationConfig : ConfigAsset
 {
     public float WeaponDamageMultiplier { get; set; } = 1;
     public float PickaxeDamageMultiplier { get; set; } = 1;
 
-    /// <summary>0 to 1: how much counts of what gear gives beyond the plain things with which everybody begins.</summary>
+    /// <summary>How much gear counts beyond the plain things with which everybody begins, from 0 to 1.</summary>
     public float Share { get; set; } = 1;
 }

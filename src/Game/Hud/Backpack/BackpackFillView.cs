@@ -5,7 +5,9 @@ using Torvik.Ui;
 
 namespace Torvik.Hud;
 
-/// <summary>How full the backpack is. The gauge grows with the backpack, and makes a show of being full.</summary>
+/// <summary>
+/// Shows how full the backpack is. The gauge grows with the backpack, and celebrates when that is full.
+/// </summary>
 public sealed class BackpackFillView : Component
 {
     private const int CapacityPerLevel = 100;
@@ -13,27 +15,27 @@ public sealed class BackpackFillView : Component
     private Items.Backpack? _backpack;
     private int _lastCount;
 
-    /// <summary>Height of the gauge of the smallest backpack, in canvas units.</summary>
+    /// <summary>The height of the gauge for the smallest backpack, in canvas units.</summary>
     public int MinHeight { get; set; } = 780;
     public int MaxHeight { get; set; } = 1200;
 
-    /// <summary>Hundreds of capacity at which the gauge is highest.</summary>
+    /// <summary>The capacity in hundreds at which the gauge has its greatest height.</summary>
     public int MaxLevel { get; set; } = 15;
 
     public required GameObject Bar { get; init; }
     public required Label Text { get; init; }
     public required Image FillImg { get; init; }
 
-    /// <summary>Flies here when the backpack is upgraded.</summary>
+    /// <summary>A picture that flies to the gauge when the backpack is upgraded.</summary>
     public required Sprite BackpackPicture { get; init; }
     public required GameObject CurrencyAnimTargetPoint { get; init; }
 
-    /// <summary>What is shown only while it is full.</summary>
+    /// <summary>Objects that are shown only while it is full.</summary>
     public UiAnimScalable[] FullAnims { get; set; } = [];
     public GameObject? IconGlow { get; init; }
     public GameObject? BarGlow { get; init; }
 
-    /// <summary>Heard when the last piece drops in, not when a full backpack comes back from the disk.</summary>
+    /// <summary>The sound when the last piece drops in. It isn't played when a full backpack is loaded.</summary>
     public OskelSoundSourceCompatibilityWrapper? FullSound { get; init; }
 
     public float CurrentHeight =>
@@ -44,7 +46,7 @@ public sealed class BackpackFillView : Component
 
     protected override void OnCreate() => PlayerFacade.Follow(this, Watch, Unwatch);
 
-    // What happened while the gauge was away could not be shown.
+    // Changes could not be shown while the gauge was hidden.
     protected override void OnEnable()
     {
         if (_backpack is not null)
@@ -112,7 +114,7 @@ public sealed class BackpackFillView : Component
 
     private void OnUpgraded()
     {
-        // Behind the screen that sells backpacks there is no gauge to fly to.
+        // Behind the screen that sells backpacks there is no gauge to which the picture could fly.
         if (TopBarView.Instance is { } bar && Get<UiAnimScalable>() is not { IsShown: false })
             bar.Flight.Fly(BackpackPicture, 1, bar.Rect.Middle, CurrencyAnimTargetPoint.Rect);
         Redraw();

@@ -4,14 +4,14 @@ using Torvik.Ui;
 
 namespace Torvik.Hud;
 
-/// <summary>Pops up for a piece of ore with what it will sell for, and fades away.</summary>
+/// <summary>A pop-up that shows a piece of ore with its price, and fades away.</summary>
 public sealed class BackpackOreDisplay : Component
 {
     public required UiAnimScalable Anim { get; init; }
     public required Label Price { get; init; }
     public required Image Image { get; init; }
 
-    /// <summary>A price that is never written.</summary>
+    /// <summary>A price that changes nothing when it is set.</summary>
     public int Value { get; set; }
 
     public void SetMe(int price, Sprite? icon)
@@ -24,7 +24,7 @@ public sealed class BackpackOreDisplay : Component
         Image.Sprite = icon;
     }
 
-    /// <summary>Shows what another one shows.</summary>
+    /// <summary>Shows the same as another pop-up.</summary>
     public void Copy(BackpackOreDisplay other)
     {
         Price.Text = other.Price.Text;

@@ -4,14 +4,14 @@ using Torvik.Items;
 namespace Torvik.Hud;
 
 /// <summary>
-/// Shows a pop-up for each piece of ore that lands in the backpack. When pieces pour in, several feeds work at once, and
-/// of a flood many are left out.
+/// Shows a pop-up for each piece of ore that lands in the backpack. If there are many pieces, several feeds work at
+/// once, and with very many some are left out.
 /// </summary>
 public sealed class BackpackPickedOreManager : Component
 {
     private readonly List<IOrePiece> _queue = [];
 
-    /// <summary>Seconds that each feed still waits.</summary>
+    /// <summary>The seconds that each feed still waits.</summary>
     private readonly List<float> _feeds = [];
     private Backpack? _backpack;
     private BackpackOreDisplay? _last;
@@ -21,7 +21,7 @@ public sealed class BackpackPickedOreManager : Component
 
     public required PoolData OreDisplayPool { get; init; }
 
-    /// <summary>How far from the middle they appear, in canvas units.</summary>
+    /// <summary>The farthest distance from the middle at which they appear, in canvas units.</summary>
     public float MaxSpawnPositionErrorX { get; set; } = 40;
     public float MaxSpawnPositionErrorY { get; set; } = 20;
 
@@ -29,10 +29,10 @@ public sealed class BackpackPickedOreManager : Component
     public float NewTileInterval { get; set; } = 0.12f;
     public int MaxFeeds { get; set; } = 8;
 
-    /// <summary>Another feed starts when the queue would take longer than this.</summary>
+    /// <summary>Another feed starts if the queue would take longer than this, in seconds.</summary>
     public float LongestQueueSeconds { get; set; } = 5.5f;
 
-    /// <summary>And is longer than this.</summary>
+    /// <summary>It only starts if the queue is also longer than this.</summary>
     public int LongQueue { get; set; } = 20;
     public int StartSkippingWhenQueueIsLargerThan { get; set; } = 40;
     public int HowMuchToSkip { get; set; } = 19;
@@ -100,7 +100,7 @@ public sealed class BackpackPickedOreManager : Component
             (random.NextSingle() * 2 - 1) * MaxSpawnPositionErrorY
         );
 
-        // A run of one kind needs its text and picture worked out only once.
+        // For several pieces of one kind, text and picture are made only once.
         if (_last.Exists() && _lastKind == piece.Kind)
             display.Copy(_last);
         else

@@ -2,20 +2,22 @@ using Torvik.Economy;
 
 namespace Torvik.Items;
 
-/// <summary>A pack of cards: each draw first chooses a rarity by its weight, then any item of it.</summary>
+/// <summary>A pack of cards: each draw first chooses a rarity by its weight, then any item of that rarity.</summary>
 public sealed class InventoryItemCardSet : ConfigAsset
 {
     public IReadOnlyList<CardSet> CardsList { get; set; } = [];
 
-    /// <returns>Null when the pack holds nothing.</returns>
+    /// <returns>Null if the pack is empty.</returns>
     public InventoryItem? GetRandomCard() =>
         GetRandomRarityCardSet(CardsList) is { } set
         && InventoryItemsCollection.Instance.Get(new() { Rarity = set.Rarity }) is { Count: > 0 } all
             ? Dice.Pick(all)
             : null;
 
-    /// <summary>After too many draws of a rarity without a new item the next one gives one.</summary>
-    /// <returns>Null when the pack holds nothing.</returns>
+    /// <summary>
+    /// Draws a card. After too many draws of a rarity without a new item, the next one brings a new one.
+    /// </summary>
+    /// <returns>Null if the pack is empty.</returns>
     public InventoryItem? GetPityBasedCard()
     {
         if (GetRandomRarityCardSet(CardsList) is not { } set)
@@ -34,8 +36,8 @@ public sealed class InventoryItemCardSet : ConfigAsset
         return drawn;
     }
 
-    /// <summary>Something that the player does not have yet.</summary>
-    /// <returns>Null when the player has everything that the pack holds.</returns>
+    /// <summary>Draws an item that the player does not have yet.</summary>
+    /// <returns>Null if the player has every item of the pack.</returns>
     public InventoryItem? GetNewCard()
     {
         var missing = InventoryItemsCollection.Instance.GetItemsNotOwned();
@@ -57,8 +59,8 @@ public sealed class InventoryItemCardSet : ConfigAsset
         return null;
     }
 
-    /// <param name="Weight">0 for never.</param>
-    /// <param name="Pity">All packs share one for each rarity.</param>
+    /// <param name="Weight">How likely the rarity is, compared with the others; 0 for never.</param>
+    /// <param name="Pity">Counts the draws without a new item. All packs share one for each rarity.</param>
     public sealed record CardSet(Rarity Rarity, IntRemoteValue Weight, PityData Pity)
     {
         public int Chance => Math.Max(0, Weight.Value);

@@ -2,8 +2,10 @@ using Torvik.Ui;
 
 namespace Torvik.Items;
 
-/// <summary>Shows the player what he has got besides money, one handful after the other. All of it is his already.</summary>
-// After its shower: with a frame between two handfuls, the veil would flicker.
+/// <summary>
+/// Shows the player what he has got besides money, one group of cards after the other. Everything is already his.
+/// </summary>
+// It runs after its shower: with a frame between two groups, the veil would flicker.
 [Order(1)]
 public sealed class WinningsView : MonoSingleton<WinningsView>
 {
@@ -11,19 +13,19 @@ public sealed class WinningsView : MonoSingleton<WinningsView>
 
     public required CardShower Shower { get; init; }
 
-    /// <summary>Where it flies to. It is seen only meanwhile.</summary>
+    /// <summary>The bag to which the cards fly. It is seen only while they do.</summary>
     public required GameObject Bag { get; init; }
 
-    /// <summary>Whether something lies under its veil, or is about to.</summary>
+    /// <summary>True if its veil lies over the screen, or is about to.</summary>
     public static bool IsOverAll => Instance is { } view && (view._waiting.Count > 0 || view.Shower.IsShown);
 
-    /// <summary>A handful leaps out.</summary>
+    /// <summary>Raised when a group of cards leaps out.</summary>
     public Signal OnShown { get; } = [];
 
-    /// <summary>Whether a canvas of that order lies under its veil, or is about to.</summary>
+    /// <summary>Whether its veil lies over a canvas of that order, or is about to.</summary>
     private static bool Covers(int order) => IsOverAll && Instance!.Need<Canvas>().Order > order;
 
-    /// <param name="from">In pixels; null for the middle of the screen.</param>
+    /// <param name="from">The place in pixels; null for the middle of the screen.</param>
     public void Show(IEnumerable<WonCard> cards, Vector2? from)
     {
         IReadOnlyList<WonCard> handful = [.. cards];

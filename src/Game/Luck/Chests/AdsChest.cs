@@ -13,14 +13,14 @@ using Torvik.Ui;
 namespace Torvik.Luck;
 
 /// <summary>
-/// A chest that is opened for nothing, out of the purse or for a film. Those in caves are there once, at each difficulty;
-/// others fill again in time.
+/// A chest that the player opens for nothing, with money or by watching a film. A chest in a cave is there once, at
+/// each difficulty; others fill again after a while.
 /// </summary>
 public sealed class AdsChest : Component
 {
     private const float SecondsToVanish = 2;
 
-    /// <summary>From the coming of a boss's chest until it opens.</summary>
+    /// <summary>Seconds from the coming of a boss's chest until it opens.</summary>
     private const float SecondsToOpen = 4;
     private const float BossShake = 3;
     private const float BossShakeSeconds = .6f;
@@ -28,36 +28,36 @@ public sealed class AdsChest : Component
     private BoolSaveContextProperty? _isOpened;
     private bool _isOpening;
 
-    /// <summary>As in "parcel"; names icon and text.</summary>
+    /// <summary>The kind, as in "parcel"; it names icon and text.</summary>
     public required string Kind { get; init; }
 
     public required IReadOnlyList<OfferItem> Loot { get; init; }
 
-    /// <summary>Null for a free one; of 0 for one that only a film opens.</summary>
+    /// <summary>The price; null for a free chest. A price of 0 means that only a film opens it.</summary>
     public CurrencyValue? Price { get; init; }
 
-    /// <summary>Opens a locked one too.</summary>
+    /// <summary>A film that opens it; null for none.</summary>
     public IRewardedAd? Film { get; init; }
 
-    /// <summary>Met when it is full again; null for one that is there once.</summary>
+    /// <summary>Met when it is full again; null for a chest that is there once.</summary>
     public TimedConditionBase? Refill { get; init; }
 
-    /// <summary>Remembers for ever that it was opened.</summary>
+    /// <summary>True if it is saved for ever that it was opened.</summary>
     public bool IsSaving { get; init; } = true;
 
-    /// <summary>It comes with a thud and opens by itself, for nothing.</summary>
+    /// <summary>True if it comes down heavily and opens by itself, for nothing.</summary>
     public bool IsBossChest { get; set; }
 
     public required ChestRewardDropper Dropper { get; init; }
     public required UiTrigger Trigger { get; init; }
 
-    /// <summary>Says that there is something in it.</summary>
+    /// <summary>An outline, which shows that there is something in it.</summary>
     public required GameObject Outline { get; init; }
 
-    /// <summary>The player stands in front of it and is told what is in it.</summary>
+    /// <summary>Raised when the player stands in front of it and sees what is in it.</summary>
     public Signal ChestTriggeredEvent { get; } = [];
 
-    /// <summary>The player has what was in it: something more may fall out.</summary>
+    /// <summary>Raised when the player has the content: something more may fall out.</summary>
     public Signal RewardSuccessfullyAcquired { get; } = [];
 
     public ChestOffer Offer
@@ -135,7 +135,7 @@ public sealed class AdsChest : Component
         ChestPanel.Instance?.Hide(this);
     }
 
-    /// <summary>The player may have gone to the shop for what he lacked.</summary>
+    /// <summary>Redraws the price: the player may have bought what he lacked.</summary>
     private void OnPurseChanged(CurrencyNode purse)
     {
         if (IsFull)
@@ -155,7 +155,7 @@ public sealed class AdsChest : Component
 
     private static void Shake() => CameraRig.Main?.Shake(BossShake, BossShakeSeconds);
 
-    /// <summary>Once it is being opened, its lid stays up.</summary>
+    /// <summary>Moves the lid, unless the chest is being opened: then the lid stays up.</summary>
     private void MoveLid(Action move)
     {
         if (IsFull)
@@ -164,7 +164,7 @@ public sealed class AdsChest : Component
 
     private void Look() => Outline.Active = Trigger.GameObject.Active = IsFull && !IsBossChest;
 
-    /// <summary>Whenever the program is killed, the player has either the chest or what was in it.</summary>
+    /// <summary>Gives the content. If the program is killed, the player has either the chest or its content.</summary>
     private void Obtain(string source, Action pay)
     {
         if (!IsFull)
@@ -191,7 +191,7 @@ public sealed class AdsChest : Component
     private void Land(Handover given)
     {
         given.Show(CurrencyAnimator.ScreenPoint(Transform.Position));
-        // A player who leaves the cave meanwhile gets it all the same.
+        // A player who has left the cave by now gets it all the same.
         if (!this.Exists())
             return;
         _isOpening = false;

@@ -2,7 +2,9 @@ using Torvik.Collectables;
 
 namespace Torvik.Luck;
 
-/// <summary>Lets the <see cref="CollectableDropper"/> beside a chest drop something more when the chest is opened.</summary>
+/// <summary>
+/// Lets the <see cref="CollectableDropper"/> beside a chest drop something more when the chest is opened.
+/// </summary>
 public sealed class AdsChestCollectableDropper : Component
 {
     private AdsChest _chest = null!;

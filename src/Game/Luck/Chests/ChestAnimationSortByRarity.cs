@@ -2,21 +2,21 @@ using Torvik.Items;
 
 namespace Torvik.Luck;
 
-/// <summary>The common things come first and near, the rarest last and far, in the light of their rarity.</summary>
+/// <summary>Throws common things first and near, the rarest last and far, in the light of their rarity.</summary>
 public class ChestAnimationSortByRarity : ChestRewardDropAnimationBase
 {
     private const float DelayBetweenRarities = .45f;
 
-    /// <summary>Degrees before the chest over which the things of a rarity are spread.</summary>
+    /// <summary>Degrees in front of the chest over which the things of a rarity are spread.</summary>
     public float DropAngle { get; init; } = 135;
 
     public float StartingDropDistance { get; init; } = 3.2f;
     public float DistanceIncreaseByRarity { get; init; } = 1.3f;
 
-    /// <summary>Seconds; 0 throws all of a rarity at once.</summary>
+    /// <summary>Seconds between two things; 0 throws all of a rarity at once.</summary>
     public float DelayBetweenDrops { get; init; } = .12f;
 
-    /// <summary>A chest that is larger than usual shrinks as it empties.</summary>
+    /// <summary>True if a chest that is larger than usual shrinks as it empties.</summary>
     public bool ScaleChestDown { get; init; }
 
     public override IEnumerator<Wait> DropAndAnimateItems(ChestRewardDropper chest, IReadOnlyList<Prize> prizes)
@@ -44,11 +44,11 @@ public class ChestAnimationSortByRarity : ChestRewardDropAnimationBase
         }
     }
 
-    /// <returns>Degrees from straight ahead round which a thing falls.</returns>
+    /// <returns>Degrees from straight ahead, round which a thing falls.</returns>
     protected virtual float GetSide(int thing) => 0;
 }
 
-/// <summary>The same to the left and to the right in turn, for what has nothing before it but its player.</summary>
+/// <summary>The same to the left and to the right in turn, for a wheel with only its player in front of it.</summary>
 public sealed class BonusCaveWheelDropAnimation : ChestAnimationSortByRarity
 {
     protected override float GetSide(int thing) => thing % 2 == 0 ? -90 : 90;

@@ -8,7 +8,7 @@ using Torvik.Shop;
 
 namespace Torvik.Luck;
 
-/// <summary>Cards and something to spend. They leap out when a player comes near.</summary>
+/// <summary>Cards and money that leap out when a player comes near.</summary>
 public sealed class ChestCollectable : GenericCollectable
 {
     public required ChestRewardDropper Dropper { get; init; }
@@ -18,10 +18,12 @@ public sealed class ChestCollectable : GenericCollectable
     public int CardsCount { get; init; } = 3;
     public int Amount { get; init; } = 3;
 
-    /// <summary>One more card, of something that the player does not have yet.</summary>
+    /// <summary>True if it contains one more card, of an item that the player does not have yet.</summary>
     public bool HoldsNewItem { get; init; }
 
-    /// <summary>What listeners save is on the disk together with the content.</summary>
+    /// <summary>
+    /// Raised when it is opened. Everything that listeners save then is saved together with the content.
+    /// </summary>
     public Signal OnOpened { get; } = [];
 
     protected override void OnCollect()
@@ -30,7 +32,7 @@ public sealed class ChestCollectable : GenericCollectable
         VoiceEvents.Instance?.ChestOpen();
     }
 
-    /// <summary>All of it is the player's at once, and shown when it has reached him.</summary>
+    /// <summary>Gives the content. It is the player's at once, and shown when it has reached him.</summary>
     private void Empty()
     {
         OnOpened.Raise();

@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Luck;
 
-/// <summary>Tells of the chest before which the player stands, and opens it as he likes.</summary>
+/// <summary>Shows the chest in front of which the player stands, and opens it in the way that he chooses.</summary>
 public sealed class ChestPanel : MonoSingleton<ChestPanel>
 {
     private AdsChest? _current;
@@ -17,7 +17,7 @@ public sealed class ChestPanel : MonoSingleton<ChestPanel>
         Page.Show(new(chest.Offer));
     }
 
-    /// <summary>Once the player lacks something else than before.</summary>
+    /// <summary>Updates the price when the player's money has changed.</summary>
     public void Redraw(AdsChest chest)
     {
         if (_current == chest && Page.Shown?.Offer?.Price != chest.Offer.Price)

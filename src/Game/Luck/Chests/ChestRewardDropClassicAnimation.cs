@@ -2,12 +2,12 @@ using Torvik.Items;
 
 namespace Torvik.Luck;
 
-/// <summary>Everything comes at once and falls all round the chest.</summary>
+/// <summary>Throws everything at once, so that it falls all round the chest.</summary>
 public sealed class ChestRewardDropClassicAnimation : ChestRewardDropAnimationBase
 {
     public float DropDistance { get; init; } = 3.2f;
 
-    /// <summary>Seconds within which all of them leave.</summary>
+    /// <summary>Seconds within which all things leave.</summary>
     public float Spread { get; init; } = 1;
 
     public override IEnumerator<Wait> DropAndAnimateItems(ChestRewardDropper chest, IReadOnlyList<Prize> prizes)

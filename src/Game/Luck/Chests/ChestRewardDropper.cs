@@ -6,25 +6,25 @@ using Torvik.Lighting;
 namespace Torvik.Luck;
 
 /// <summary>
-/// Lets out of a chest what was in it. The things lie there for a moment and fly to the player. It only shows; all of it
-/// is the player's already.
+/// Shows the content of a chest leap out. The things lie there for a moment and fly to the player. This is only a show;
+/// everything is already the player's.
 /// </summary>
 public sealed class ChestRewardDropper : Component
 {
     private const float LidSeconds = .4f;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Degrees of the lid, when it is open and when it is ajar.</summary>
     private const float OpenAngle = -115;
     private const float AjarAngle = -13;
 
-    /// <summary>How far from a place its ground may be.</summary>
+    /// <summary>World units: how far from a place its ground may be.</summary>
     private const float Beside = 2;
     private const float JoltSeconds = .25f;
     private const float JoltDegrees = 5;
 
     private const int MostPieces = 8;
 
-    /// <summary>For each of the best things.</summary>
+    /// <summary>Seconds of a flash for each of the best things.</summary>
     private const float BlinkSeconds = .6f;
     private static readonly Vector3 Mouth = new(0, .9f, 0);
 
@@ -34,36 +34,38 @@ public sealed class ChestRewardDropper : Component
     private int _nextPoint;
     private Action? _landed;
 
-    /// <summary>Null for what has none.</summary>
+    /// <summary>The lid; null for containers without one.</summary>
     public Transform? Lid { get; init; }
     public required PointLight Ray { get; init; }
 
-    /// <summary>Flashes for epic and legendary things.</summary>
+    /// <summary>A flare that flashes for epic and legendary things.</summary>
     public FlareBlink? Flare { get; init; }
 
-    /// <summary>What stands for a thing on the ground; it moves by its <see cref="PassExpOrb"/>.</summary>
+    /// <summary>
+    /// Creates the object that represents a thing on the ground; it moves by its <see cref="PassExpOrb"/>.
+    /// </summary>
     public required Func<Prize, GameObject> MakeToken { get; init; }
 
-    /// <summary>By <see cref="Rarity"/>.</summary>
+    /// <summary>The colours, by <see cref="Rarity"/>.</summary>
     public required IReadOnlyList<Color> Colors { get; init; }
 
     public ChestRewardDropAnimationBase ChestDropAnimation { get; init; } = new ChestAnimationSortByRarity();
 
-    /// <summary>Things fall behind it, for what stands at a wall with its face to it.</summary>
+    /// <summary>True if things fall behind it, for a container at a wall, with its front to the wall.</summary>
     public bool IsMuseumDrop { get; set; }
 
-    /// <summary>Where things land in turn; without them, round the chest.</summary>
+    /// <summary>The places where things land in turn; if empty, they land round the chest.</summary>
     public IReadOnlyList<Transform> DropPoints { get; set; } = [];
 
     public Signal OnOpened { get; } = [];
 
-    /// <summary>Things of a rarity leave the chest.</summary>
+    /// <summary>Raised when things of a rarity leave the chest.</summary>
     public Signal<Rarity> OnThrown { get; } = [];
 
-    /// <summary>Things are on their way out of some chest.</summary>
+    /// <summary>True while things leap out of any chest.</summary>
     internal static bool IsAnyEmptying => Emptying.Value > 0;
 
-    /// <param name="landed">Called once: when the player has all of it, or when the chest goes before that.</param>
+    /// <param name="landed">Called once: when the player has everything, or if the chest goes before that.</param>
     public void Drop(IEnumerable<Prize> prizes, Action landed)
     {
         Land();
@@ -72,14 +74,14 @@ public sealed class ChestRewardDropper : Component
         Run(Throw([.. prizes.SelectMany(InPieces)]));
     }
 
-    /// <summary>For whoever stands in front of it and wonders.</summary>
+    /// <summary>Lifts the lid a little for a player who stands in front of the chest.</summary>
     public void Lift() => Lid?.LocalRotateTo(new(AjarAngle, 0, 0), LidSeconds).SetEase(Ease.OutBack);
 
     public void Close() => Lid?.LocalRotateTo(default, LidSeconds);
 
     protected override void OnDisable() => Land();
 
-    /// <summary>Much money is more to look at than a little.</summary>
+    /// <summary>Divides a prize into pieces: much money is to look like more than a little.</summary>
     private static IEnumerable<Prize> InPieces(Prize prize) =>
         Enumerable.Repeat(prize, prize.Rarity is null ? Math.Clamp((int)MathF.Sqrt(prize.Amount), 1, MostPieces) : 1);
 
@@ -102,7 +104,7 @@ public sealed class ChestRewardDropper : Component
         Land();
     }
 
-    /// <summary>From now on things of this rarity leave it.</summary>
+    /// <summary>Shows the light of a rarity, whose things leave the chest now.</summary>
     internal void Announce(Rarity rarity)
     {
         Ray.Color = Colors[(int)rarity];
@@ -112,7 +114,7 @@ public sealed class ChestRewardDropper : Component
     }
 
     /// <param name="yaw">Degrees from straight ahead.</param>
-    /// <param name="delay">Seconds.</param>
+    /// <param name="delay">Seconds until it is thrown.</param>
     internal void Throw(Prize prize, float distance, float yaw, float delay = 0)
     {
         var place = DropPoints.Count > 0 ? DropPoints[_nextPoint++ % DropPoints.Count].Position : At(distance, yaw);

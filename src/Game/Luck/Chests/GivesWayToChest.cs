@@ -1,8 +1,8 @@
 namespace Torvik.Luck;
 
 /// <summary>
-/// Hides what a chest's window would cut in half. Other windows do so by the mode of the screen; beside this one the play goes on,
-/// and so do the keys.
+/// Hides objects that a chest's window would cover in part. Other windows do that by the mode of the screen, but beside
+/// this one the play goes on, and so do the keys.
 /// </summary>
 public sealed class GivesWayToChest : Component
 {

@@ -3,7 +3,9 @@ using Torvik.Places;
 
 namespace Torvik.Mining;
 
-/// <summary>Gives all whole rocks round it another ore, in a wave that runs outwards. They keep it until the player leaves.</summary>
+/// <summary>
+/// Gives all whole rocks round it another ore, in a wave that runs outwards. They keep it until the player leaves.
+/// </summary>
 public sealed class ChangeOreInAreaPickup : GenericCollectable
 {
     private const float RadiusPerTick = .5f;
@@ -12,10 +14,10 @@ public sealed class ChangeOreInAreaPickup : GenericCollectable
     public float StartChangeAreaRadius { get; init; } = 1;
     public float TargetChangeAreaRadius { get; init; } = 10;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between two steps of the wave.</summary>
     public float WaveChangeTickDelay { get; init; } = .04f;
 
-    /// <summary>The wave begins.</summary>
+    /// <summary>Raised when the wave begins.</summary>
     public Signal OnSpread { get; } = [];
 
     protected override void OnCollect()

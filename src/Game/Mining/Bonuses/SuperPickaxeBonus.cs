@@ -3,7 +3,9 @@ using Torvik.Hero;
 
 namespace Torvik.Mining;
 
-/// <summary>A golden pickaxe that somebody has left: for a while the digger's own reaches a ring of rocks further.</summary>
+/// <summary>
+/// A golden pickaxe that lies about: for a while the player's own pickaxe reaches a ring of rocks further.
+/// </summary>
 public sealed class SuperPickaxeBonus : GenericCollectable
 {
     public float Duration { get; init; } = 25;
@@ -13,7 +15,7 @@ public sealed class SuperPickaxeBonus : GenericCollectable
         if (PlayerFacade.Instance?.PowerUp is not { } powerUp)
             return;
 
-        // Whoever has bought more than this keeps it.
+        // A player who has bought a longer time than this keeps that.
         var seconds = MathF.Max(Duration, powerUp.TimeLeft);
         powerUp.Activate(seconds);
         powerUp.ModifyLeftTime(seconds);

@@ -1,8 +1,10 @@
 namespace Torvik.Mining;
 
-/// <summary>A grid of places for rocks. The first lies at the transform, the others to its right and before it.</summary>
-/// <param name="Width">Rocks to the right.</param>
-/// <param name="Height">Rocks forward.</param>
+/// <summary>
+/// A grid of places for rocks. The first is at the transform, the others to its right and in front of it.
+/// </summary>
+/// <param name="Width">The number of rocks to the right.</param>
+/// <param name="Height">The number of rocks forward.</param>
 public readonly record struct ChunkArea(Transform Transform, int Width, int Height)
 {
     /// <summary>World units between two rocks.</summary>
@@ -11,7 +13,7 @@ public readonly record struct ChunkArea(Transform Transform, int Width, int Heig
     /// <summary>Whether a place on the ground belongs to the grid.</summary>
     public bool Covers(Vector3 world)
     {
-        // A turned grid leaves rounding behind.
+        // The numbers of a turned grid have rounding errors.
         const float Tolerance = .1f;
         var place = world - Transform.Position;
         var right = Vector3.Dot(place, Transform.Right);

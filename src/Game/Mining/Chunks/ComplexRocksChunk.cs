@@ -1,11 +1,11 @@
 namespace Torvik.Mining;
 
-/// <summary>Rocks that lie in several rectangles, its <see cref="ComplexRocksChunkArea"/> children.</summary>
+/// <summary>Rocks in several rectangles, its <see cref="ComplexRocksChunkArea"/> children.</summary>
 public sealed class ComplexRocksChunk : RocksChunkBase
 {
     private ChunkArea[]? _areas;
 
-    /// <summary>Where its prize appears.</summary>
+    /// <summary>The place where its prize appears.</summary>
     public required Transform ChunkCenter { get; init; }
 
     public override IReadOnlyList<ChunkArea> Areas =>

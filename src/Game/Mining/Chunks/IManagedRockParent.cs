@@ -1,6 +1,6 @@
 namespace Torvik.Mining;
 
-/// <summary>What a chunk is to its rocks.</summary>
+/// <summary>The chunk of rocks, as its rocks see it.</summary>
 public interface IManagedRockParent
 {
     Transform Transform { get; }
@@ -12,19 +12,21 @@ public interface IManagedRockParent
 
     RockSettings ChildrenSettings { get; }
 
-    /// <summary>What some of its rocks wear until the first blow, one model for each of the rock templates; or nothing.</summary>
+    /// <summary>
+    /// Models that cover some of its rocks until the first blow, one for each of the rock templates; or nothing.
+    /// </summary>
     IReadOnlyList<Model> ChildrenDress { get; }
 
     void ReportRockDestroyed(ManagedRock rock, RockSerializedData data);
 
-    /// <summary>The rock still stands, or lies in pieces, but has no more ore.</summary>
+    /// <summary>Reports that a rock has no more ore. It may still stand, or lie in pieces.</summary>
     void ReportRockDroppedAllResources();
 
-    /// <summary>Something that is saved has changed.</summary>
+    /// <summary>Reports that something has changed that is saved.</summary>
     void ReportRockChanged();
 }
 
-/// <summary>What a chunk is to those that fill it.</summary>
+/// <summary>A chunk of rocks, as the code that fills it sees it.</summary>
 public interface IInitializableRocksChunk
 {
     void AddRock(ManagedRock rock, bool hasResources);

@@ -1,8 +1,8 @@
 namespace Torvik.Mining;
 
 /// <summary>
-/// An area of rocks that is laid, counted and rewarded as one. When nearly all of its ore is gone it is completed once
-/// and for good, and the rest of its rocks bursts.
+/// An area of rocks that are placed, counted and rewarded together. When nearly all of its ore is gone it is completed
+/// once and for good, and its last rocks burst.
 /// </summary>
 public abstract class RocksChunkBase : Component, IInitializableRocksChunk, IManagedRockParent
 {
@@ -14,15 +14,17 @@ public abstract class RocksChunkBase : Component, IInitializableRocksChunk, IMan
     private int _totalRockCount;
     private int _rocksWithOreCount;
 
-    /// <summary>Its ore, which all its rocks carry.</summary>
+    /// <summary>The ore in all of its rocks.</summary>
     public RockSettings RockSettings { get; set; } = null!;
 
-    /// <summary>What some of its rocks wear until the first blow, one model for each of the rock templates; or nothing.</summary>
+    /// <summary>
+    /// Models that cover some of its rocks until the first blow, one for each of the rock templates; or nothing.
+    /// </summary>
     public IReadOnlyList<Model> Dress { get; set; } = [];
 
     public Signal OnCompleted { get; } = [];
 
-    /// <summary>It has its rocks.</summary>
+    /// <summary>Raised when it has its rocks.</summary>
     public event Action? SetupDone;
     public event Action<float>? PercentChanged;
 
@@ -30,14 +32,14 @@ public abstract class RocksChunkBase : Component, IInitializableRocksChunk, IMan
 
     public bool IsCompleted => _isCompleted.Value;
 
-    /// <summary>When somebody last struck one of its rocks.</summary>
+    /// <summary>The last time at which one of its rocks was struck.</summary>
     [Runtime]
     public double LastDug { get; private set; } = double.NegativeInfinity;
 
-    /// <summary>The share of its rocks whose ore is gone, 0 to 1.</summary>
+    /// <summary>The part of its rocks whose ore is gone, from 0 to 1.</summary>
     public float CompletePercentage { get; private set; }
 
-    /// <summary>Where rocks are laid, in the order in which they are.</summary>
+    /// <summary>The areas in which rocks are placed, in that order.</summary>
     public abstract IReadOnlyList<ChunkArea> Areas { get; }
 
     IManagedRockDependency IManagedRockParent.RockDependency =>
@@ -49,7 +51,7 @@ public abstract class RocksChunkBase : Component, IInitializableRocksChunk, IMan
 
     IReadOnlyList<Model> IManagedRockParent.ChildrenDress => Dress;
 
-    /// <summary>Where its prize appears.</summary>
+    /// <summary>Finds the place where its prize appears.</summary>
     public abstract Vector3 GetCenter();
 
     public void Initialize(ChunkSerializedData data, RocksChunksRoot root)
@@ -107,7 +109,7 @@ public abstract class RocksChunkBase : Component, IInitializableRocksChunk, IMan
 
     private void CheckIfCompleted()
     {
-        // A chunk on which nothing stands is never cleared.
+        // A chunk without any rocks is never cleared.
         if (_totalRockCount == 0)
             return;
 

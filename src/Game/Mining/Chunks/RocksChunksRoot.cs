@@ -5,7 +5,7 @@ namespace Torvik.Mining;
 /// <summary>All chunks of a cave and what is saved of their rocks.</summary>
 public sealed class RocksChunksRoot : Component
 {
-    /// <summary>What a player can lose at most when the program is killed.</summary>
+    /// <summary>Seconds of progress that a player can lose at most when the program is killed.</summary>
     private const float SecondsUntilSave = 4;
 
     private string _id = "";
@@ -16,10 +16,10 @@ public sealed class RocksChunksRoot : Component
 
     public bool IsSaving { get; set; } = true;
 
-    /// <summary>Saves the rocks after each load, also unchanged ones.</summary>
+    /// <summary>True if the rocks are saved after each load, even if they haven't changed.</summary>
     public bool IsRestarting { get; set; }
 
-    /// <summary>Chunks that stand elsewhere in the cave.</summary>
+    /// <summary>Chunks that are elsewhere in the cave.</summary>
     public List<RocksChunkBase> AdditionalChunks { get; set; } = [];
 
     [Runtime]
@@ -27,7 +27,7 @@ public sealed class RocksChunksRoot : Component
 
     public ICave? CurrentCave { get; private set; }
 
-    /// <summary>In the order in which they are saved and loaded.</summary>
+    /// <summary>All chunks, in the order in which they are saved and loaded.</summary>
     [Runtime]
     public RocksChunkBase[] RocksChunks { get; private set; } = [];
 
@@ -49,7 +49,7 @@ public sealed class RocksChunksRoot : Component
     public string GenerateID(ICave? cave) =>
         (cave?.DataKey ?? Name) + HardModeController.PreFix(HardModeController.Level);
 
-    /// <summary>For the map.</summary>
+    /// <summary>Shows all rocks by simpler models, for the map.</summary>
     public void ShowFromAfar(bool isFar)
     {
         foreach (var chunk in RocksChunks)
@@ -59,19 +59,22 @@ public sealed class RocksChunksRoot : Component
         }
     }
 
-    /// <summary>Saves the cave for the last time and hands its rocks on to the next one.</summary>
+    /// <summary>Saves the cave for the last time and keeps its rocks for the next one.</summary>
     public void ExtractRocks()
     {
         End();
         foreach (var chunk in RocksChunks)
         {
-            // From the last on: each leaves the list as it goes.
+            // The loop starts at the end, because each rock leaves the list as it goes.
             for (var i = chunk.ActiveRocks.Count - 1; i >= 0; i--)
                 chunk.ActiveRocks[i].HandleAutomaticExtraction();
         }
     }
 
-    /// <summary>Does nothing for a field that is still being laid: half a field would stay half for ever.</summary>
+    /// <summary>
+    /// Saves the rocks. It does nothing while they are still being placed: a field without some of them would stay so
+    /// for ever.
+    /// </summary>
     public void SaveCurrentLevel()
     {
         if (_isDisposed || !IsSaving || !_isLoaded)
@@ -81,7 +84,7 @@ public sealed class RocksChunksRoot : Component
         Data.SaveMapData(Save, _id);
     }
 
-    /// <summary>Writes the rocks for the last time. What happens to them afterwards is not saved.</summary>
+    /// <summary>Saves the rocks for the last time. Later changes are not saved.</summary>
     public void End()
     {
         SaveCurrentLevel();
@@ -98,7 +101,9 @@ public sealed class RocksChunksRoot : Component
         _timeToSave = SecondsUntilSave;
     }
 
-    /// <summary>A completed chunk's flag and rocks are written together: with only one of them it would come back whole.</summary>
+    /// <summary>
+    /// Saves the flag and the rocks of a completed chunk together: with only one of them it would come back whole.
+    /// </summary>
     internal void SaveCompletion()
     {
         GetInParents<SaveContainerContext>(inactive: true)?.Save();

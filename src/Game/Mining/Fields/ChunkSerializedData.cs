@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Torvik.Mining;
 
-/// <summary>The saved rocks of one chunk, in the order in which they were laid.</summary>
+/// <summary>The saved rocks of one chunk, in the order in which they were placed.</summary>
 public sealed class ChunkSerializedData
 {
     [JsonInclude, JsonPropertyName("d")]

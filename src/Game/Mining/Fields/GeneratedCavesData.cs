@@ -3,7 +3,7 @@ using Torvik.HardMode;
 
 namespace Torvik.Mining;
 
-/// <summary>Reads and writes the rocks of one cave, a text among all saved values.</summary>
+/// <summary>Reads and writes the rocks of one cave, as a text among all saved values.</summary>
 public sealed class GeneratedCavesData : IDisposable
 {
     private static readonly JsonSerializerOptions Format = new()
@@ -23,14 +23,14 @@ public sealed class GeneratedCavesData : IDisposable
 
     public static bool IsDataExist(string id) => DataSaveManager.Instance.HasProperty(GetSaveName(id));
 
-    /// <summary>What the keys of everything that a cave saves begin with.</summary>
+    /// <summary>The beginning of the keys of everything that a cave saves.</summary>
     public static string GetCaveDataKey(Transform place) =>
         place.GameObject.GetInParents<ICave>(inactive: true)?.DataKey
         ?? "no_cave" + HardModeController.PreFix(HardModeController.Level);
 
     public void SaveMapData(LevelMapData map, string id) => Bind(id).Write(_writer.Write(map));
 
-    /// <returns>Null when nothing that can be read is saved: the cave is then laid anew.</returns>
+    /// <returns>Null if nothing readable is saved: then the cave is filled anew.</returns>
     public LevelMapData? LoadMapData(string id)
     {
         var text = Bind(id).Value;
@@ -48,7 +48,7 @@ public sealed class GeneratedCavesData : IDisposable
         }
     }
 
-    /// <returns>Null for a text that names no chunks.</returns>
+    /// <returns>Null for a text without any chunks.</returns>
     /// <exception cref="JsonException">The text is damaged.</exception>
     public static LevelMapData? DeserializeLevelMapData(string json)
     {

@@ -1,9 +1,9 @@
 namespace Torvik.Mining;
 
-/// <summary>The loaded cave, as its rocks know it.</summary>
+/// <summary>The loaded cave, as its rocks see it.</summary>
 public interface ICave
 {
-    /// <summary>What the keys of everything that the cave saves begin with.</summary>
+    /// <summary>The beginning of the keys of everything that the cave saves.</summary>
     string DataKey { get; }
 
     IManagedRockDependency? RockDependency { get; }

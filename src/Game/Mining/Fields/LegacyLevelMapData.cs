@@ -2,10 +2,10 @@ using System.Text.Json.Serialization;
 
 namespace Torvik.Mining;
 
-/// <summary>How the first versions saved a cave. It is read, never written.</summary>
+/// <summary>The form in which the first versions saved a cave. It is still read, but never written.</summary>
 public sealed record LegacyLevelMapData([property: JsonPropertyName("chunkSDs")] LegacyChunkSerializedData[]? Chunks)
 {
-    /// <summary>A text in today's form has none of this.</summary>
+    /// <summary>True if the text has this old form.</summary>
     public bool DeserializedProperly =>
         Chunks != null && Array.TrueForAll(Chunks, chunk => chunk is { DeserializedProperly: true });
 

@@ -2,7 +2,9 @@ using System.Text.Json.Serialization;
 
 namespace Torvik.Mining;
 
-/// <summary>All rocks of a cave at one difficulty: an entry for each chunk, in the order of the cave's chunks.</summary>
+/// <summary>
+/// All rocks of a cave at one difficulty: an entry for each chunk, in the order of the cave's chunks.
+/// </summary>
 public sealed class LevelMapData
 {
     [JsonInclude, JsonPropertyName("c")]

@@ -4,7 +4,9 @@ using System.Text.Json;
 
 namespace Torvik.Mining;
 
-/// <summary>Writes the rocks of a cave every few seconds while the player digs, always into the same memory.</summary>
+/// <summary>
+/// Writes the rocks of a cave every few seconds while the player digs. It always uses the same memory.
+/// </summary>
 internal sealed class LevelMapWriter : IDisposable
 {
     private static readonly JsonEncodedText Chunks = JsonEncodedText.Encode("c");
@@ -23,7 +25,7 @@ internal sealed class LevelMapWriter : IDisposable
 
     public LevelMapWriter() => _json = new Utf8JsonWriter(_bytes);
 
-    /// <returns>Good until the next call.</returns>
+    /// <returns>The text, which is valid until the next call.</returns>
     public ReadOnlySpan<char> Write(LevelMapData map)
     {
         _bytes.ResetWrittenCount();
@@ -36,7 +38,7 @@ internal sealed class LevelMapWriter : IDisposable
         _json.WriteEndObject();
         _json.Flush();
 
-        // It is all ASCII: a character for each byte.
+        // The text is plain ASCII: one character for each byte.
         if (_text.Length < _bytes.WrittenCount)
             _text = new char[_bytes.Capacity];
         return _text.AsSpan(0, Encoding.ASCII.GetChars(_bytes.WrittenSpan, _text));

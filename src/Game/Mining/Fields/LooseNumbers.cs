@@ -3,7 +3,9 @@ using System.Text.Json.Serialization;
 
 namespace Torvik.Mining;
 
-/// <summary>Reads every form of a number, such as 6.0 or 6e0, and cuts what is too large to the width of its field.</summary>
+/// <summary>
+/// Reads every form of a number, such as 6.0 or 6e0. A number that is too large is cut to the width of its field.
+/// </summary>
 internal sealed class LooseNumbers<T>(Func<long, T> cut) : JsonConverter<T>
 {
     public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>

@@ -1,11 +1,11 @@
 namespace Torvik.Mining;
 
-/// <summary>Keeps the rocks of earlier caves, by template, and makes new ones when there are none.</summary>
+/// <summary>Keeps the rocks of earlier caves, by template, and creates new ones if there are none.</summary>
 public sealed class RockObjectResolver
     : IResolveSource<SpawnedRockInfo, RockSerializedData, IManagedRockParent>,
         IPushSource<ManagedRock>
 {
-    /// <summary>World units by which rocks stand beside their place, to hide the grid.</summary>
+    /// <summary>World units by which rocks are off their place, so that the grid isn't seen.</summary>
     private const float Jitter = .24f;
 
     private readonly RockPrefabsProvider _prefabsProvider;
@@ -21,7 +21,7 @@ public sealed class RockObjectResolver
             _poolTable[i] = new();
     }
 
-    /// <summary>How many rocks of a template wait.</summary>
+    /// <summary>The number of unused rocks of a template.</summary>
     public int CountPooled(int index) => _poolTable[index].Count;
 
     public SpawnedRockInfo Resolve(RockSerializedData data, IManagedRockParent parent)
@@ -32,7 +32,7 @@ public sealed class RockObjectResolver
         place.LocalAngles = new Vector3(0, data.LocalRoll, 0);
         place.LocalScale = new Vector3(parent.ChildrenSettings.GetRandomRockScale());
         var info = rock.Initialize(parent, data);
-        // Collider, light and shade take their place when they are switched on.
+        // Collider, light and shade take over the place when they are switched on.
         rock.GameObject.Active = true;
         return info;
     }
@@ -44,7 +44,7 @@ public sealed class RockObjectResolver
         _poolTable[rock.PrefabIndex].Push(rock);
     }
 
-    /// <summary>Destroys what is more than the next cave may need, evenly over the templates.</summary>
+    /// <summary>Destroys unused rocks beyond a number, evenly for all templates.</summary>
     public void OptimizePools(int rocksToLeave)
     {
         if (rocksToLeave < 1)

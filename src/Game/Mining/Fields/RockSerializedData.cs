@@ -7,8 +7,10 @@ public sealed class RockSerializedData
 {
     public RockSerializedData() { }
 
-    /// <param name="localPosition">Seen from the chunk; rocks stand on its ground, so the height is not kept.</param>
-    /// <param name="roll">Degrees about the chunk's up axis.</param>
+    /// <param name="localPosition">
+    /// The place seen from the chunk. Rocks are on its ground, so the height is not saved.
+    /// </param>
+    /// <param name="roll">The rotation about the chunk's up axis, in degrees.</param>
     public RockSerializedData(Vector3 localPosition, float roll, int partsLeft, int prefabIndex, int health)
     {
         Place = new StoredPlace(localPosition.X, localPosition.Z, roll);
@@ -23,7 +25,7 @@ public sealed class RockSerializedData
     [JsonPropertyName("p")]
     public byte UnbrokenPartsCount { get; set; }
 
-    /// <summary>Which of the rock templates it is.</summary>
+    /// <summary>The index of its rock template.</summary>
     [JsonPropertyName("o")]
     public byte PrefabIndex { get; set; }
 

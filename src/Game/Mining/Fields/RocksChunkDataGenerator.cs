@@ -1,13 +1,13 @@
 namespace Torvik.Mining;
 
-/// <summary>Lays the rocks of a chunk where there is cave ground.</summary>
+/// <summary>Places the rocks of a chunk where there is cave ground.</summary>
 public sealed class RocksChunkDataGenerator(RocksChunkLoader loader, uint mask)
 {
     private const string GroundTag = "CaveGround";
     private const float RayHeight = 10;
     private const float RayLength = 15;
 
-    /// <summary>Lays a rock everywhere.</summary>
+    /// <summary>True to place a rock everywhere.</summary>
     public bool NoRayCast { get; set; }
 
     public ChunkSerializedData GenerateChunkData(RocksChunkBase chunk)
@@ -35,7 +35,10 @@ public sealed class RocksChunkDataGenerator(RocksChunkLoader loader, uint mask)
         }
     }
 
-    /// <summary>The first thing below decides: whatever else lies on the ground keeps its place free.</summary>
+    /// <summary>
+    /// Whether to place a rock. The first object below the place decides: anything that lies on the ground keeps rocks
+    /// away.
+    /// </summary>
     private bool ShouldSpawnRock(Vector3 cell) =>
         NoRayCast
         || Game.Current.Physics.Ray(cell + new Vector3(0, RayHeight, 0), -Vector3.UnitY, RayLength, mask)

@@ -2,7 +2,9 @@ using Torvik.Items;
 
 namespace Torvik.Mining;
 
-/// <summary>Turns saved records into live rocks. It outlives the caves and keeps their rocks for the next.</summary>
+/// <summary>
+/// Turns saved records into live rocks. It outlives the caves and keeps their rocks for the next one.
+/// </summary>
 public sealed class RocksChunkLoader : Component
 {
     private RockPrefabsProvider? _prefabsProvider;
@@ -12,10 +14,12 @@ public sealed class RocksChunkLoader : Component
 
     public required IReadOnlyList<RockPrefabsData> RockPrefabs { get; init; }
 
-    /// <summary>How many rocks that no cave uses survive a load.</summary>
+    /// <summary>The number of unused rocks that are kept after a load.</summary>
     public int PooledRocksMaxCount { get; set; } = 512;
 
-    /// <summary>How many rocks of each template can be in pieces before more parts have to be made.</summary>
+    /// <summary>
+    /// The number of rocks of each template that can be in pieces before more parts have to be created.
+    /// </summary>
     public int StockedPartsPerRock { get; set; } = 8;
 
     public int RockPrefabsCount => RockPrefabs.Count;
@@ -38,14 +42,14 @@ public sealed class RocksChunkLoader : Component
 
     public int GetPrefabPartsCount(int index) => PrefabsProvider.GetPartsCount(index);
 
-    /// <summary>Pieces that it still has.</summary>
+    /// <summary>The number of ore pieces that a rock still has.</summary>
     public int CountOre(ManagedRock rock) => PrefabsProvider.CountOre(rock.PrefabIndex, rock.PartsCount);
 
-    /// <param name="target">Where the ore flies; without one it stays in the parts.</param>
+    /// <param name="target">The target to which the ore flies; with null it stays in the parts.</param>
     public IManagedRockDependency CreateRockDependencies(IResourceFlyingTarget? target) =>
         new RockDependency(Rocks, PrefabsProvider, CutModels, target);
 
-    /// <summary>Waits for the next frame whenever the time of this one is used up.</summary>
+    /// <summary>Fills a chunk. Whenever the time of a frame is used up, it waits for the next one.</summary>
     public async Task FillInitiatedChunkWithRocks(RocksChunkBase chunk, ChunkSerializedData data, LoopSession session)
     {
         var count = data.BlocksCount;
@@ -55,7 +59,7 @@ public sealed class RocksChunkLoader : Component
             if (record.IsDestroyed)
                 continue;
 
-            // A new version of the game may have cut this kind of rock into fewer parts.
+            // In a new version of the game, this kind of rock may have fewer parts.
             record.UnbrokenPartsCount = (byte)
                 Math.Min(record.UnbrokenPartsCount, PrefabsProvider.GetPartsCount(record.PrefabIndex));
             var info = Rocks.Resolve(record, chunk);
@@ -67,7 +71,7 @@ public sealed class RocksChunkLoader : Component
         }
     }
 
-    /// <summary>Makes ready what the first blows need.</summary>
+    /// <summary>Creates the parts that the first blows need.</summary>
     public async Task StockParts(LoopSession session)
     {
         while (CutModels.Stock(StockedPartsPerRock))

@@ -4,7 +4,7 @@ using Torvik.Items;
 
 namespace Torvik.Mining;
 
-/// <summary>Fills a cave with its rocks: those of the save, or new ones at the first visit.</summary>
+/// <summary>Fills a cave with its rocks: the saved ones, or new ones at the first visit.</summary>
 public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
 {
     private RocksChunksRoot? _rocksChunksRoot;
@@ -17,10 +17,10 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
     /// <summary>The layers on which the ground is looked for.</summary>
     public uint Mask { get; set; } = Layers.Mask(0, 23);
 
-    /// <summary>How long loading may hold up a frame, in milliseconds.</summary>
+    /// <summary>Milliseconds for which loading may hold up a frame.</summary>
     public long ChunksLoadingTimeoutThreshold { get; set; } = 50;
 
-    /// <summary>Lays a rock everywhere, whether there is ground or not.</summary>
+    /// <summary>True to place a rock everywhere, whether there is ground or not.</summary>
     public bool NoRayCast { get; set; }
 
     public async Task Generate(RocksChunksRoot root, string saveId)
@@ -28,7 +28,7 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
         _rocksChunksRoot = root;
         SpaceForDroppedRocks.Instance?.ClearDroppedResources();
         RockSounds.Instance?.Prepare(root.RocksChunks.Select(chunk => chunk.RockSettings).Distinct());
-        // Other cores build them while the rocks are laid.
+        // Other cores build the models while the rocks are placed.
         var models = PrepareModels(root);
         var saved = GeneratedCavesData.IsDataExist(saveId) ? root.Data.LoadMapData(saveId) : null;
         root.Save = saved ?? new LevelMapData();
@@ -36,7 +36,10 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
         await models;
     }
 
-    /// <summary>Brings the records to life, chunk by chunk. Chunks without a record, or whose shape has changed since, are laid anew.</summary>
+    /// <summary>
+    /// Creates the saved rocks, chunk by chunk. Chunks without a record, or whose shape has changed since then, are
+    /// filled anew.
+    /// </summary>
     public async Task LoadLevel(LevelMapData map, IReadOnlyList<RocksChunkBase> chunks, RocksChunksRoot root)
     {
         var session = new LoopSession(ChunksLoadingTimeoutThreshold);
@@ -72,7 +75,7 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
     public IManagedRockDependency CreateRockDependencies(IResourceFlyingTarget? target) =>
         ChunkLoader.CreateRockDependencies(target);
 
-    /// <summary>Before its cave goes: saves the rocks and keeps them for the next cave.</summary>
+    /// <summary>Called before the cave goes: saves the rocks and keeps them for the next cave.</summary>
     public void ExtractAllRocks()
     {
         _rocksChunksRoot.OrNull()?.ExtractRocks();
@@ -92,7 +95,9 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
         PlayerFacade.Forget(CaveLoader.ReCreateRockDependency);
     }
 
-    /// <summary>Without it the rocks would appear one by one after the loading page has gone.</summary>
+    /// <summary>
+    /// Builds the models of all rocks. Without this, the rocks would appear one by one after the loading page has gone.
+    /// </summary>
     private static Task PrepareModels(RocksChunksRoot root)
     {
         if (!Display.Current.HasRenderer)
@@ -112,7 +117,9 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
         return Models.PrepareAsync(models);
     }
 
-    /// <summary>A new version of the game may have moved or reshaped the chunk.</summary>
+    /// <summary>
+    /// Whether a record fits a chunk. A new version of the game may have moved or reshaped the chunk.
+    /// </summary>
     private bool FitsInto(RocksChunkBase chunk, ChunkSerializedData data)
     {
         for (var i = 0; i < data.BlocksCount; i++)

@@ -1,6 +1,6 @@
 namespace Torvik.Mining;
 
-/// <summary>Lets the dearest ores shimmer, each piece in a time of its own.</summary>
+/// <summary>Lets the most expensive ores shimmer, each piece in its own rhythm.</summary>
 public sealed class AnimatedOre : Component
 {
     private float _speed;

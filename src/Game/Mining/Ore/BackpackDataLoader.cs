@@ -3,10 +3,10 @@ using Torvik.Items;
 
 namespace Torvik.Mining;
 
-/// <summary>Keeps the carried ore between runs of the game. It stands beside the backpack or above it.</summary>
+/// <summary>Saves the ore in the backpack between runs of the game. It is beside the backpack or above it.</summary>
 public sealed class BackpackDataLoader : Component
 {
-    /// <summary>What a player can lose at most when the program is killed.</summary>
+    /// <summary>Seconds of progress that a player can lose at most when the program is killed.</summary>
     private const float SecondsUntilSave = 4;
 
     private readonly List<BackpackData.Item> _unknown = [];
@@ -17,10 +17,10 @@ public sealed class BackpackDataLoader : Component
 
     public string SaveDataKey { get; set; } = "player_backpack";
 
-    /// <summary>Writes what is carried now.</summary>
+    /// <summary>Saves the present ore.</summary>
     public void Save()
     {
-        // Before the ore is back, the backpack only looks empty.
+        // Before the saved ore is loaded, the backpack only looks empty.
         if (!_isLoaded)
             return;
 
@@ -34,7 +34,7 @@ public sealed class BackpackDataLoader : Component
     {
         _backpack = GetInChildren<Backpack>(inactive: true)!;
         _data = DataSaveManager.Instance.GetProperty(SaveDataKey, new BackpackData());
-        // A damaged save may have nothing in their place.
+        // A damaged save may have null in place of the list or an item.
         _data.Value.Items = _data.Value.Items?.FindAll(static item => item is not null) ?? [];
     }
 
@@ -96,7 +96,8 @@ public sealed class BackpackDataLoader : Component
     }
 }
 
-/// <summary>The carried ore as it is saved.</summary>
+/// <summary>The saved ore of the backpack.</summary>
+[FormerlyKnownAs("Torvik.Items.BackpackData")]
 public sealed class BackpackData
 {
     [SerializeToJsonAs("items")]
@@ -131,7 +132,7 @@ public sealed class BackpackData
         );
     }
 
-    /// <summary>Pieces of one kind and price.</summary>
+    /// <summary>Several pieces of one kind and price.</summary>
     public sealed class Item
     {
         [SerializeToJsonAs("oreName")]

@@ -1,12 +1,12 @@
 namespace Torvik.Mining;
 
-/// <summary>Makes pieces of ore that come out of no rock, such as those of a saved backpack.</summary>
+/// <summary>Creates pieces of ore without a rock, for example those of a saved backpack.</summary>
 public sealed class OreFactory : Component
 {
     public required SellableResourcesCollection Collection { get; init; }
 
-    /// <param name="name">The asset's, in its exact spelling.</param>
-    /// <returns>Null for a kind that does not exist.</returns>
+    /// <param name="name">The exact name of the asset.</param>
+    /// <returns>Null if there is no such kind.</returns>
     public ResourceFlying? CreateByName(string name) =>
         GetSettingByName(name) is { } setting ? CreateBySetting(setting) : null;
 

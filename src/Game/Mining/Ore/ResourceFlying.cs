@@ -5,8 +5,8 @@ using Torvik.Items;
 namespace Torvik.Mining;
 
 /// <summary>
-/// One piece of ore. It leaps out of its rock, flies on a curve to a backpack and stays there. If the backpack is over its
-/// limit, it falls down beside it and can be picked up later.
+/// One piece of ore. It leaps out of its rock, flies on a curve to a backpack and stays there. If the backpack is full,
+/// it falls down beside it and can be picked up later.
 /// </summary>
 public sealed class ResourceFlying : Component, IOrePiece
 {
@@ -18,7 +18,9 @@ public sealed class ResourceFlying : Component, IOrePiece
         Stopped,
     }
 
-    /// <summary>Half as much as in the rock: a backpack is full of them, and would dazzle.</summary>
+    /// <summary>
+    /// The glow of a piece, half as strong as in the rock: the backpack is full of pieces, and would dazzle.
+    /// </summary>
     internal const float Glow = .5f;
 
     private const float MostExtraDelay = .5f;
@@ -40,13 +42,13 @@ public sealed class ResourceFlying : Component, IOrePiece
     private float _progress;
     private Routine? _delay;
 
-    // Nothing is called for the hundreds of pieces that lie in the backpack.
+    // Disabled pieces cost no time: hundreds of them are in the backpack.
     public ResourceFlying() => Enabled = false;
 
     public required FlySettings Settings { get; init; }
     public required MeshRenderer MeshRenderer { get; init; }
 
-    /// <summary>Solid only while the piece lies about.</summary>
+    /// <summary>The collider, which is on only while the piece lies about.</summary>
     public required Collider Collider { get; init; }
 
     /// <inheritdoc cref="Collider"/>
@@ -54,17 +56,17 @@ public sealed class ResourceFlying : Component, IOrePiece
 
     public Trail? Trail { get; set; }
 
-    /// <summary>Seconds before a picked-up piece sets out. Up to half a second is added.</summary>
+    /// <summary>Seconds before a piece that is picked up flies off. Up to half a second is added.</summary>
     public float PickupDelay { get; set; }
 
-    /// <summary>Any piece sets out for a backpack.</summary>
+    /// <summary>Raised when any piece flies off to a backpack.</summary>
     public static event Action OnFallToBackpack
     {
         add => AnySetOut.Value += value;
         remove => AnySetOut.Value -= value;
     }
 
-    /// <summary>The piece has become part of its target's load.</summary>
+    /// <summary>Raised when the piece has become part of its target's load.</summary>
     public event Action<ResourceFlying>? TargetReached;
 
     public SellableResource ResourceSettings => _settings;
@@ -94,7 +96,7 @@ public sealed class ResourceFlying : Component, IOrePiece
         set => MeshRenderer.Enabled = value;
     }
 
-    /// <summary>Makes it a piece of that kind.</summary>
+    /// <summary>Sets the kind and the colour of the piece.</summary>
     public void Initialize(SellableResource settings, Color color)
     {
         _settings = settings;
@@ -113,7 +115,7 @@ public sealed class ResourceFlying : Component, IOrePiece
             GameObject.Add(new AnimatedOre { MeshRenderer = MeshRenderer });
     }
 
-    /// <summary>Out of a rock: at once, for today's price.</summary>
+    /// <summary>Sends the piece out of a rock at once, for the present price.</summary>
     public void SendOff(IResourceFlyingTarget target)
     {
         FixPrice();
@@ -129,7 +131,7 @@ public sealed class ResourceFlying : Component, IOrePiece
     public void SetupTarget(IResourceFlyingTarget target, bool showAll) =>
         SetupTarget(target, Dice.Range(PickupDelay, PickupDelay + MostExtraDelay), showAll);
 
-    /// <param name="showAll">Otherwise only every eighth piece is seen on its way.</param>
+    /// <param name="showAll">True to show the flight; otherwise only every eighth piece is seen.</param>
     public void SetupTarget(IResourceFlyingTarget target, float explicitDelay, bool showAll)
     {
         StopWaiting();
@@ -141,7 +143,7 @@ public sealed class ResourceFlying : Component, IOrePiece
             SetupFly(showAll);
     }
 
-    /// <summary>The next frame ends the flight.</summary>
+    /// <summary>Ends the flight in the next frame.</summary>
     public void CompleteFlight() => _progress = 1;
 
     public void Stop()
@@ -150,7 +152,7 @@ public sealed class ResourceFlying : Component, IOrePiece
         CurrentState = State.Stopped;
     }
 
-    /// <summary>Back to its pool. Twice does no harm.</summary>
+    /// <summary>Gives the piece back to its pool. Calling it twice does no harm.</summary>
     public void Dispose()
     {
         StopWaiting();
@@ -188,7 +190,7 @@ public sealed class ResourceFlying : Component, IOrePiece
 
         _progress += Time.Delta / Settings.Duration;
         var part = Math.Min(_progress, 1);
-        // The end moves with the one who carries the backpack.
+        // The end moves with the player who carries the backpack.
         var end = _target.HolderPoint.ToWorldPoint(_placeInTarget);
         Transform.Position = Vectors.CubicBezier(_start, _control, end, Settings.PositionCurve.At(part));
         Transform.Rotation =
@@ -201,10 +203,13 @@ public sealed class ResourceFlying : Component, IOrePiece
 
     private void FixPrice() => (Price, DifficultyOnPicked) = (_settings.Price, HardModeController.Level);
 
-    /// <summary>Apart, because room for the call's values is made as soon as its method begins, and most pieces need none.</summary>
+    /// <summary>
+    /// Starts the flight later. This is a method of its own because memory for the lambda's values is taken as soon as
+    /// a method begins, and most pieces need none.
+    /// </summary>
     private void SetupFlyLater(float delay, bool showAll) => _delay = Later(delay, () => SetupFly(showAll));
 
-    /// <summary>The place that was kept for it is free again.</summary>
+    /// <summary>Frees the place that was kept for the piece.</summary>
     private void StopWaiting()
     {
         if (_delay is null)

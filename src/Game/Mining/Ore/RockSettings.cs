@@ -6,25 +6,25 @@ namespace Torvik.Mining;
 /// <summary>A kind of ore together with the rocks that it is dug out of.</summary>
 public sealed class RockSettings : SellableResource
 {
-    /// <summary>What hard mode adds to every rock with each level.</summary>
+    /// <summary>The health that each level of hard mode adds to every rock.</summary>
     public const int HealthPerLevel = 517;
 
-    /// <summary>The pieces shimmer.</summary>
+    /// <summary>True if the pieces shimmer.</summary>
     public bool AnimateColor { get; set; }
 
-    /// <summary>The ore in the rock rings when the pickaxe strikes.</summary>
+    /// <summary>The ring of the ore when the pickaxe strikes the rock.</summary>
     public ISoundAsset? StruckSound { get; set; }
 
     /// <summary>The health of one rock in normal mode.</summary>
     public int Health { get; set; }
 
-    /// <summary>What the four rocks look like with this ore, in the order of the rock templates.</summary>
+    /// <summary>The looks of the four rocks with this ore, in the order of the rock templates.</summary>
     public IReadOnlyList<RockLook> Rocks { get; set; } = [];
 
-    /// <summary>Each rock's ore takes one of them.</summary>
+    /// <summary>Colours of the ore; each rock has one of them.</summary>
     public IReadOnlyList<Color> ColorsVariations { get; set; } = [];
 
-    /// <summary>How strongly the ore of a rock glows.</summary>
+    /// <summary>How strongly the ore of a rock glows, at least and at most.</summary>
     public float MinRockColorIntensity { get; set; } = .25f;
     public float MaxRockColorIntensity { get; set; } = .55f;
 
@@ -41,9 +41,9 @@ public sealed class RockSettings : SellableResource
 }
 
 /// <summary>One of the rock templates with one kind of ore: the model of the whole rock, then its parts.</summary>
-/// <param name="Far">The whole rock on the map.</param>
+/// <param name="Far">A simple model of the whole rock, for the map.</param>
 public sealed record RockLook(Model Whole, Model Far, IReadOnlyList<RockPartLook> Parts);
 
-/// <param name="Full">With the ore that it carries.</param>
-/// <param name="Bare">After the ore has leapt out.</param>
+/// <param name="Full">The part with its ore.</param>
+/// <param name="Bare">The part after the ore has leapt out.</param>
 public sealed record RockPartLook(Model Full, Model Bare);

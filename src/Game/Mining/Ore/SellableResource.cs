@@ -3,7 +3,9 @@ using Torvik.HardMode;
 
 namespace Torvik.Mining;
 
-/// <summary>Something that Barnaby buys: ore from rocks, trophies from monsters. Saves know it by its name.</summary>
+/// <summary>
+/// Something that Barnaby buys: ore from rocks, or trophies from monsters. It is saved under its name.
+/// </summary>
 public abstract class SellableResource : ConfigAsset
 {
     /// <summary>The multiplier of all prices.</summary>
@@ -12,25 +14,27 @@ public abstract class SellableResource : ConfigAsset
     /// <summary>The pool of its loose pieces.</summary>
     public PoolData PoolData { get; set; } = null!;
 
-    /// <summary>What a piece sells for in normal mode.</summary>
+    /// <summary>The price of a piece in normal mode.</summary>
     public int BasePrice { get; set; }
 
-    /// <summary>What it sells for at hard mode's levels, the first being level 1.</summary>
+    /// <summary>The price of a piece at each level of hard mode, from level 1.</summary>
     public int[] DifficultyPrice { get; set; } = [0];
 
     /// <summary>The icon's name, for images and inside texts.</summary>
     public string Icon { get; set; } = "";
 
-    /// <summary>A loose piece.</summary>
+    /// <summary>The model of a loose piece.</summary>
     public Model OreMesh { get; set; } = null!;
 
     /// <summary>The colour of the pieces, and of everything that shows this kind.</summary>
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>A piece of it lands in the backpack.</summary>
+    /// <summary>The sound when a piece lands in the backpack.</summary>
     public ISoundAsset? CollectedSound { get; set; }
 
-    /// <summary>What a piece that is dug out now will sell for. Never a debt, whatever the remote multiplier says.</summary>
+    /// <summary>
+    /// The price of a piece that is dug out now. It is never below 0, whatever the remote multiplier is.
+    /// </summary>
     public int Price
     {
         get
@@ -43,5 +47,5 @@ public abstract class SellableResource : ConfigAsset
     }
 }
 
-/// <summary>What monsters drop.</summary>
+/// <summary>A thing that monsters leave.</summary>
 public sealed class TrophySettings : SellableResource;

@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Mining;
 
-/// <summary>Tells the player with a short notice that a chunk is cleared, and lets it be celebrated.</summary>
+/// <summary>Tells the player with a short notice that a chunk is cleared, and starts the celebration.</summary>
 public sealed class ChunkCompletedNotification : Component
 {
     private const float NoticeSeconds = 2.5f;

@@ -2,10 +2,10 @@ using Torvik.Ui;
 
 namespace Torvik.Mining;
 
-/// <summary>The notice itself; it stands on a canvas once.</summary>
+/// <summary>The notice. There is one of it, on a canvas.</summary>
 public sealed class ChunkCompletedNotificationView : UIPanelSingleton
 {
-    /// <summary>How many chunks of the cave are cleared, of how many.</summary>
+    /// <summary>Shows how many of the cave's chunks are cleared.</summary>
     public Label? Count { get; init; }
 
     public void ShowCount(int cleared, int all)

@@ -3,17 +3,17 @@ using Oskel;
 namespace Torvik.Mining;
 
 /// <summary>
-/// Celebrates a chunk that is cleared: bells ring, and its last ore springs up in sparks. One for all chunks.
+/// Celebrates a cleared chunk: bells ring, and its last ore flies up in sparks. All chunks share one.
 /// </summary>
 public sealed class ChunkFeast : MonoSingleton<ChunkFeast>
 {
     private const float ShakeStrength = 1.6f;
     private const float ShakeSeconds = .4f;
 
-    /// <summary>Takes the colour of the ore.</summary>
+    /// <summary>Particles in the colour of the ore.</summary>
     public required ParticleSystem Stars { get; init; }
 
-    /// <summary>Runs over the floor.</summary>
+    /// <summary>A wave that runs over the floor.</summary>
     public required ParticleSystem Wave { get; init; }
 
     public required OskelSoundSourceCompatibilityWrapper Fanfare { get; init; }

@@ -4,22 +4,24 @@ using Torvik.Monetization;
 namespace Torvik.Mining;
 
 /// <summary>
-/// Gives a chunk a prize. Its holder fills up while the chunk is dug out, and opens when it is completed. A prize that
-/// was left behind waits for the next visit.
+/// Gives a chunk a prize. Its holder fills up while the chunk is dug out, and opens when that is done. A prize that the
+/// player leaves there waits for his next visit.
 /// </summary>
 public sealed class ChunkPrize : Component
 {
-    /// <summary>The player sees the holder open first.</summary>
+    /// <summary>Seconds until an advertisement: the player first sees the holder open.</summary>
     private const float SecondsToAdvertisement = 1.5f;
 
     private RocksChunkBase _chunk = null!;
     private BoolSaveContextProperty _isReceived = null!;
     private ChunkPrizeHolder? _holder;
 
-    /// <summary>An object with a <see cref="ChunkPrizeHolder"/>; not needed when the chunk has one below it.</summary>
+    /// <summary>
+    /// The template of an object with a <see cref="ChunkPrizeHolder"/>; not needed if the chunk has one below it.
+    /// </summary>
     public Template? Prefab { get; set; }
 
-    /// <summary>Where it stands; the chunk's centre without it.</summary>
+    /// <summary>The place of the holder; null for the chunk's centre.</summary>
     public Transform? CustomSpawnPoint { get; set; }
 
     public bool IsReceived => _isReceived.Value;
@@ -50,7 +52,7 @@ public sealed class ChunkPrize : Component
 
     protected override void OnStart()
     {
-        // A completed chunk is not filled again, so it never tells that it is ready.
+        // A completed chunk is not filled again, so it never raises the event.
         if (_chunk.IsCompleted)
             OnSetupDone();
     }

@@ -6,8 +6,8 @@ using Torvik.Ui;
 namespace Torvik.Mining;
 
 /// <summary>
-/// Shows how far a chunk is dug out and then its prize. At the very first one the camera looks there, while the player
-/// stands still.
+/// Shows how far a chunk is dug out, and then its prize. At the player's very first prize the camera looks there, while
+/// he stands still.
 /// </summary>
 public sealed class ChunkPrizeHolder : Component
 {
@@ -19,24 +19,26 @@ public sealed class ChunkPrizeHolder : Component
     /// <summary>The mode of the screen while the camera looks at the prize.</summary>
     public UiAnimState? CameraState { get; set; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds for which the camera looks there.</summary>
     public float CameraDuration { get; set; } = 3;
 
     public VirtualCamera? Camera { get; set; }
 
-    /// <summary>Grows upwards from nothing to its full size.</summary>
+    /// <summary>The filling, which grows upwards from nothing to its full size.</summary>
     public required Transform Filling { get; init; }
 
-    /// <summary>Part of the whole a second.</summary>
+    /// <summary>How fast it fills, as parts of the whole in a second.</summary>
     public float FillDeltaChange { get; set; } = 1;
 
-    /// <summary>Plays while the prize waits.</summary>
+    /// <summary>Particles that play while the prize waits.</summary>
     public ParticleSystem? Particles { get; set; }
 
-    /// <summary>The prize; hidden until it is won.</summary>
+    /// <summary>The prize, which is hidden until it is won.</summary>
     public required GenericCollectable Collectable { get; init; }
 
-    /// <summary>Burns once half of the chunk is dug out, and lights the ground that the rocks have left.</summary>
+    /// <summary>
+    /// A lantern that burns once half of the chunk is dug out. It lights the ground where the rocks were.
+    /// </summary>
     public GameObject? Lantern { get; set; }
 
     public event Action? Collected;
@@ -48,7 +50,7 @@ public sealed class ChunkPrizeHolder : Component
         Particles.OrNull()?.Play();
     }
 
-    /// <summary>The prize has been taken.</summary>
+    /// <summary>Shows the holder without its prize, which was taken.</summary>
     public void ShowEmpty()
     {
         SetProgress(0);
@@ -56,7 +58,7 @@ public sealed class ChunkPrizeHolder : Component
         Lantern.OrNull()?.Active = true;
     }
 
-    /// <param name="progress">0 to 1.</param>
+    /// <param name="progress">The part that is dug out, from 0 to 1.</param>
     public void SetProgress(float progress)
     {
         _targetProgress = progress;
@@ -65,7 +67,7 @@ public sealed class ChunkPrizeHolder : Component
 
     public async Job EnableCamera()
     {
-        // Whoever is on the way home, looks at the map or watches another scene, sees it at the next prize.
+        // A player who is on the way home, looks at the map or watches another scene, sees it at the next prize.
         if (
             _animationPlayedAlready.Value
             || Camera is null
@@ -81,7 +83,7 @@ public sealed class ChunkPrizeHolder : Component
         Camera.Enabled = true;
         PlayerFacade.Instance?.Films.Lock(this);
         await Seconds(CameraDuration);
-        // Another screen that was opened meanwhile is closed first.
+        // If another screen was opened by now, this waits until it is closed.
         await Until(() => CameraState is not { IsActive: false });
         DisableCamera();
     }

@@ -3,8 +3,8 @@ using Torvik.Combat;
 namespace Torvik.Mining;
 
 /// <summary>
-/// A rock that hides a relic. Each blow knocks off a few parts, however strong the pickaxe is. All of them come back when the
-/// player stops for two seconds.
+/// A rock that hides a relic. Each blow breaks off a few parts, however strong the pickaxe is. All of them come back
+/// when the player stops for two seconds.
 /// </summary>
 public sealed class RelicRock : Component, IDestructableMineable, IDetectable
 {
@@ -18,19 +18,19 @@ public sealed class RelicRock : Component, IDestructableMineable, IDetectable
 
     public required RockWholeModel WholeModel { get; init; }
 
-    /// <summary>Its own parts, which stay with it.</summary>
+    /// <summary>The parts of this rock, which stay with it.</summary>
     public required RelicRockCutModelValuesContainer CutModelContainer { get; init; }
 
-    /// <summary>Floats about the rock and goes with it.</summary>
+    /// <summary>An orb that floats round the rock and goes with it.</summary>
     public GameObject? Orb { get; set; }
 
-    /// <summary>Knocked off by each blow.</summary>
+    /// <summary>The number of parts that each blow breaks off.</summary>
     public int PartsToFallOff { get; set; } = 3;
 
     /// <summary>The colour of the dust and sparks.</summary>
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Its last part was knocked off and it has shrunk away.</summary>
+    /// <summary>Raised when its last part was broken off and it has shrunk away.</summary>
     public event Action<IDestructableMineable>? OnDestroyed;
     public event Action<IDetectable>? DetectionChanged;
 
@@ -38,7 +38,7 @@ public sealed class RelicRock : Component, IDestructableMineable, IDetectable
 
     public bool IsDestroyed => !IsDetectable;
 
-    /// <summary>Only patience breaks it.</summary>
+    /// <summary>Does nothing: only the player's patience breaks this rock.</summary>
     void IDestructableMineable.Destroy() { }
 
     public bool CanBeHitFrom(Vector3 position, out float distance) =>
@@ -75,7 +75,7 @@ public sealed class RelicRock : Component, IDestructableMineable, IDetectable
 
     private void ThrowOff(RockPart part)
     {
-        // It may still be on its way back.
+        // The part may still be on its way back.
         Tween.KillAll(part.Transform);
         part.ThrowAway(
             RockUtility.ExplosionForce + Dice.Range(0, 10),
@@ -86,7 +86,9 @@ public sealed class RelicRock : Component, IDestructableMineable, IDetectable
         );
     }
 
-    /// <summary>What has been knocked off trembles in the air and dwindles: it can't hold out for long.</summary>
+    /// <summary>
+    /// Lets a part that was broken off tremble in the air and shrink, so that players see that it won't stay there.
+    /// </summary>
     private static void Hover(RockPart part)
     {
         part.Transform.ShakeRotation(HoverSeconds, strength: 20, vibrations: 4, fadeOut: false);
@@ -104,7 +106,7 @@ public sealed class RelicRock : Component, IDestructableMineable, IDetectable
 
     private void Shrink()
     {
-        // A glow that sank with the rock would be cut off by the floor.
+        // The orb doesn't sink with the rock: the floor would cut off its glow.
         if (Orb.Exists())
             Orb.Destroy();
         RockParticlesSpawner.Instance?.SpawnCollapse(Transform.Position, Color);

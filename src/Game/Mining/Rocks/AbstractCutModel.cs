@@ -17,7 +17,7 @@ public abstract class AbstractCutModel<TPart>
 
     public int UnbrokenPartsCount { get; protected set; }
 
-    /// <summary>Broken ones too.</summary>
+    /// <summary>All parts, also those that have broken off.</summary>
     public IReadOnlyList<TPart> AllParts => _allParts;
 
     public void ParentTo(Transform parent, bool keepPosition)
@@ -32,7 +32,7 @@ public abstract class AbstractCutModel<TPart>
         place.LocalScale = Vector3.One;
     }
 
-    /// <summary>Shows or hides what has not broken off.</summary>
+    /// <summary>Shows or hides the parts that have not broken off.</summary>
     public void ToggleVisibility(bool visible)
     {
         if (UnbrokenPartsCount == 0 || _allParts[0].Visibility == visible)
@@ -42,7 +42,7 @@ public abstract class AbstractCutModel<TPart>
             _allParts[i].Visibility = visible;
     }
 
-    /// <summary>All parts count as unbroken again; where they are does not change.</summary>
+    /// <summary>Lets all parts count as unbroken again. It does not move them.</summary>
     public virtual void Restore() => UnbrokenPartsCount = _allParts.Length;
 
     public MiningResult MineParts(int parts)
@@ -54,7 +54,9 @@ public abstract class AbstractCutModel<TPart>
     }
 }
 
-/// <summary>What one blow has broken off: the parts from <see cref="PartsRemained"/> up to the previous count.</summary>
+/// <summary>
+/// The result of a blow. It has broken off the parts from <see cref="PartsRemained"/> up to the previous count.
+/// </summary>
 public readonly record struct MiningResult(int PreviousPartsCount, int PartsMined)
 {
     public int PartsRemained => PreviousPartsCount - PartsMined;

@@ -1,15 +1,17 @@
 namespace Torvik.Mining;
 
-/// <summary>Tells on the template of a cut rock which parts it has. It goes once a cut model knows them.</summary>
+/// <summary>
+/// Lists the parts of a cut rock on its template. It is removed once a cut model has taken them over.
+/// </summary>
 public abstract class AbstractRockCutModelValuesContainer<TPart> : Component
     where TPart : RockPart
 {
     public GameObject? CutModelObject { get; set; }
 
-    /// <summary>The last one breaks first.</summary>
+    /// <summary>The parts. The last one breaks first.</summary>
     public TPart[] Parts { get; set; } = [];
 
-    /// <summary>The model and its parts stay.</summary>
+    /// <summary>Removes this component; the model and its parts stay.</summary>
     public void Remove()
     {
         CutModelObject = null;

@@ -3,8 +3,8 @@ using Torvik.Combat;
 namespace Torvik.Mining;
 
 /// <summary>
-/// A rock of a cave. It stands as a whole until the first blow; every blow breaks off parts, and the ore in them flies
-/// to the backpack. Its life begins with <see cref="Initialize"/>, and at its end it waits for the next one.
+/// A rock of a cave. It is whole until the first blow; every blow breaks off parts, and the ore in them flies to the
+/// backpack. Its life begins with <see cref="Initialize"/>, and at its end it waits for the next one.
 /// </summary>
 public sealed class ManagedRock : Component, IDestructableMineable, IDetectable, IRendererSynchronizer
 {
@@ -14,7 +14,10 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
 
     private static readonly Color BareStone = Color.Hex(0xB49A8C);
 
-    /// <summary>The player's detectors come and go with every step, which an event of its own would turn to garbage.</summary>
+    /// <summary>
+    /// The listeners of <see cref="DetectionChanged"/>. The player's detectors come and go with every step, and a usual
+    /// event would create garbage each time.
+    /// </summary>
     private readonly List<Action<IDetectable>> _watchers = [];
     private IManagedRockParent? _parent;
     private RockSerializedData _serializedData = new();
@@ -23,15 +26,17 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
     private RockMaterialPropertyBlockValues _colors;
     private bool _isCountedForOre;
 
-    /// <summary>Made for the first life in which it wears something.</summary>
+    /// <summary>
+    /// The model that covers it until the first blow. It is created for the first life that needs one.
+    /// </summary>
     private MeshRenderer? _dress;
 
     public required RockWholeModel WholeModel { get; init; }
 
-    /// <summary>The light of its ore; it goes out with the last of it.</summary>
+    /// <summary>The light of its ore, which goes out with the last of it.</summary>
     public FixedLight? Glow { get; set; }
 
-    /// <summary>Its last part has gone.</summary>
+    /// <summary>Raised when its last part has gone.</summary>
     public event Action<IDestructableMineable>? OnDestroyed;
 
     public event Action<IDetectable>? DetectionChanged
@@ -44,19 +49,19 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
 
     public bool IsDestroyed => !IsDetectable;
 
-    /// <summary>Which of the rock templates it is.</summary>
+    /// <summary>The index of its rock template.</summary>
     public int PrefabIndex => _serializedData.PrefabIndex;
 
-    /// <summary>Its chunk waits for it.</summary>
+    /// <summary>True if its chunk still counts its ore.</summary>
     public bool HasOre => _isCountedForOre;
 
-    /// <summary>That of its chunk, or what it was turned into.</summary>
+    /// <summary>The ore of its chunk, or the one into which it was changed.</summary>
     public SellableResource Ore => _settings;
 
-    /// <summary>How many parts still hang together.</summary>
+    /// <summary>The number of parts that still hold together.</summary>
     public int PartsCount => _serializedData.UnbrokenPartsCount;
 
-    /// <summary>The colour of what flies off it: its ore, then bare stone.</summary>
+    /// <summary>The colour of parts that fly off: that of its ore, later that of bare stone.</summary>
     public Color Color => _isCountedForOre ? _colors.Color : BareStone;
 
     private IManagedRockDependency Dependency => _parent!.RockDependency;
@@ -85,7 +90,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
 
     void IDestructableMineable.Destroy() => Burst();
 
-    /// <summary>Breaks all that is left of it.</summary>
+    /// <summary>Breaks everything that is left of it.</summary>
     public void Burst()
     {
         if (IsDestroyed)
@@ -95,7 +100,9 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         DestroyParts(cutModel, cutModel.UnbrokenPartsCount, allowParticles: false);
     }
 
-    /// <summary>Places it as its record says. Its object must have its place already, and be switched on afterwards.</summary>
+    /// <summary>
+    /// Creates it as its record says. Its object must already be in its place, and is switched on afterwards.
+    /// </summary>
     public SpawnedRockInfo Initialize(IManagedRockParent parent, RockSerializedData data)
     {
         _parent = parent;
@@ -113,7 +120,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         return new SpawnedRockInfo(this, state.HasResources);
     }
 
-    /// <summary>Gives it another ore for this life, as long as nobody has broken anything off.</summary>
+    /// <summary>Gives it another ore for this life, unless something was already broken off.</summary>
     public void ChangeOre(RockSettings settings)
     {
         if (IsDestroyed || _cutModel != null || !_isCountedForOre)
@@ -124,7 +131,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         RockParticlesSpawner.Instance?.SpawnDustParticle(WholeModel.Center, Color);
     }
 
-    /// <summary>On the map a simple model will do, as long as it is whole.</summary>
+    /// <summary>Shows a simpler model on the map, as long as the rock is whole.</summary>
     public void ShowFromAfar(bool isFar)
     {
         var look = _settings.Rocks[PrefabIndex];
@@ -132,7 +139,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         ShowDress(!isFar && _cutModel is null);
     }
 
-    /// <summary>Takes it out of a cave that goes. What is saved of it has been written before.</summary>
+    /// <summary>Removes it from a cave that goes. Its state has been saved before.</summary>
     public void HandleAutomaticExtraction()
     {
         _cutModel?.Abandon();
@@ -172,7 +179,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
             _dress.Enabled = isShown;
     }
 
-    /// <summary>Three in seven, the same at each visit.</summary>
+    /// <summary>Whether the rock is covered: three in seven are, the same ones at each visit.</summary>
     private static bool IsDressed(Vector3 place)
     {
         var mixed = unchecked((int)(place.X * 10) * 73856093 ^ (int)(place.Z * 10) * 19349663);
@@ -213,7 +220,9 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         );
     }
 
-    /// <summary>The chunk may be cleared by it. That also breaks whatever is left of this rock.</summary>
+    /// <summary>
+    /// Reports that the ore is gone. That may clear the chunk, which also breaks the rest of this rock.
+    /// </summary>
     private void ReportLastOre()
     {
         _isCountedForOre = false;
@@ -235,7 +244,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
 
     private void TellWatchers()
     {
-        // From the last on: whoever loses it stops watching.
+        // The loop starts at the end, because a listener that loses the rock stops listening.
         for (var i = _watchers.Count - 1; i >= 0; i--)
         {
             if (i < _watchers.Count)

@@ -1,6 +1,8 @@
 namespace Torvik.Mining;
 
-/// <summary>The parts of a cave's rock. When the last one has flown off it returns to where it came from by itself.</summary>
+/// <summary>
+/// The parts of a cave's rock. When the last one has flown off, the model goes back to its pool by itself.
+/// </summary>
 public sealed class ManagedRockCutModel
     : AbstractCutModel<ManagedRockPart>,
         IConstructable<ManagedRockCutModel, Transform, int>
@@ -28,7 +30,10 @@ public sealed class ManagedRockCutModel
         container.GameObject.Add(_recoil);
     }
 
-    /// <summary>Whether a blow has taken the rock out of the count of those with ore. It does so a part after the last ore, or with the last part.</summary>
+    /// <summary>
+    /// Whether a blow takes the rock out of the count of those with ore. That happens a part after the last ore, or
+    /// with the last part.
+    /// </summary>
     public bool MinedLastResource(MiningResult result)
     {
         var limit = Math.Max(1, _lowestResourceIndex);
@@ -41,14 +46,14 @@ public sealed class ManagedRockCutModel
         _pendingParts = UnbrokenPartsCount;
     }
 
-    /// <summary>What still stands gives way to a blow and springs back.</summary>
+    /// <summary>Lets the rest of the rock give way to a blow and spring back.</summary>
     public void Recoil()
     {
         if (UnbrokenPartsCount > 0)
             _recoil.Strike(UnbrokenPartsCount);
     }
 
-    /// <summary>Makes a used model that of another rock.</summary>
+    /// <summary>Gives a used model to another rock.</summary>
     public ManagedRockCutModel Construct(Transform parent, int partsCount)
     {
         ParentTo(parent, keepPosition: false);
@@ -68,7 +73,7 @@ public sealed class ManagedRockCutModel
             _home.Push(this, _prefabIndex);
     }
 
-    /// <summary>Ends everything that still hangs together or flies.</summary>
+    /// <summary>Removes all parts, whether they hold together or fly.</summary>
     internal void Abandon()
     {
         if (_pendingParts <= 0)

@@ -1,6 +1,8 @@
 namespace Torvik.Mining;
 
-/// <summary>A part of a cave's rock. Thrown off, it sends its ore to the backpack, shrinks and vanishes.</summary>
+/// <summary>
+/// A part of a cave's rock. When it is thrown off, it sends its ore to the backpack, shrinks and vanishes.
+/// </summary>
 public sealed class ManagedRockPart : RockPart
 {
     private ManagedRockCutModel? _model;
@@ -8,12 +10,12 @@ public sealed class ManagedRockPart : RockPart
     private float _shrinkSeconds;
     private float _shrunk;
 
-    /// <summary>Where its ore sits, seen from the part; null for bare stone.</summary>
+    /// <summary>The place of its ore, seen from the part; null for bare stone.</summary>
     public Vector3? OrePlace { get; set; }
 
     public bool HasOre => OrePlace != null;
 
-    /// <summary>Dresses it for the rock that it belongs to now.</summary>
+    /// <summary>Gives it the look of its present rock.</summary>
     public void Initialize(ManagedRockCutModel model, RockPartLook look, in RockMaterialPropertyBlockValues colors)
     {
         _model = model;
@@ -26,8 +28,8 @@ public sealed class ManagedRockPart : RockPart
         Visibility = true;
     }
 
-    /// <summary>The ore leaves the part.</summary>
-    /// <returns>Where it was, in the world; null when there is none.</returns>
+    /// <summary>Takes the ore out of the part.</summary>
+    /// <returns>The place in the world where the ore was; null if there is none.</returns>
     public Vector3? TakeOre()
     {
         if (OrePlace is not { } place || _look == null || MeshRenderer.Model == _look.Bare)
@@ -37,7 +39,7 @@ public sealed class ManagedRockPart : RockPart
         return Transform.ToWorldPoint(place);
     }
 
-    /// <summary>Takes it out of sight at once.</summary>
+    /// <summary>Removes it at once.</summary>
     public void DestroyManaged()
     {
         Enabled = false;

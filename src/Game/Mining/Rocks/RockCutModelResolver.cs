@@ -1,6 +1,6 @@
 namespace Torvik.Mining;
 
-/// <summary>Gives rocks their cut models, used ones before new ones.</summary>
+/// <summary>Gives rocks their cut models, and uses old ones before it creates new ones.</summary>
 internal sealed class RockCutModelResolver
 {
     private readonly RockPrefabsProvider _prefabsProvider;
@@ -30,8 +30,10 @@ internal sealed class RockCutModelResolver
         return model;
     }
 
-    /// <summary>Makes a model of each kind that has fewer in stock, so that none has to be made during a blow.</summary>
-    /// <returns>False when there are enough.</returns>
+    /// <summary>
+    /// Creates a model of each kind of which there are too few, so that none has to be created during a blow.
+    /// </summary>
+    /// <returns>False if there are enough.</returns>
     public bool Stock(int wanted)
     {
         var isShort = false;
@@ -53,7 +55,7 @@ internal sealed class RockCutModelResolver
         return isShort;
     }
 
-    /// <summary>Its parts fly on where they are while their rock goes.</summary>
+    /// <summary>Separates a model from its rock: the parts fly on while the rock goes.</summary>
     public void Detach(ManagedRockCutModel model) => model.ParentTo(_pooledModelsParent, keepPosition: true);
 
     public void Push(ManagedRockCutModel model, int index)

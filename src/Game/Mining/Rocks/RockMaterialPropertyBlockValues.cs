@@ -1,6 +1,8 @@
 namespace Torvik.Mining;
 
-/// <summary>What sets the ore of one rock apart from the next: drawn when the rock is placed, never saved.</summary>
+/// <summary>
+/// The colour and glow of the ore in one rock. They are drawn when the rock is placed, and never saved.
+/// </summary>
 /// <param name="ColorIntensity">How strongly it glows.</param>
 public readonly record struct RockMaterialPropertyBlockValues(Color Color, float ColorIntensity)
 {

@@ -1,8 +1,8 @@
 namespace Torvik.Mining;
 
 /// <summary>
-/// A piece of a rock that can be thrown off. It flies by itself instead of as a physics body. Dozens do so at every blow and
-/// are gone within a second, and only the floor needs to stop them.
+/// A piece of a rock that can be thrown off. Its flight is calculated here, without a physics body. Dozens of parts fly
+/// at every blow and are gone within a second, and only the floor has to stop them.
 /// </summary>
 public class RockPart : Component
 {
@@ -10,7 +10,7 @@ public class RockPart : Component
     private const float Bounce = .38f;
     private const float GroundFriction = .6f;
 
-    /// <summary>What a force of 1 gives to a part as speed.</summary>
+    /// <summary>The speed of a part for each unit of force.</summary>
     private const float SpeedOfForce = .62f;
 
     private Vector3 _startPoint;
@@ -24,7 +24,7 @@ public class RockPart : Component
     private float _timeToEnd;
     private bool _hasLanded;
 
-    // Nothing is called for parts that lie still.
+    // Disabled parts cost no time while they lie still.
     public RockPart() => Enabled = false;
 
     public required MeshRenderer MeshRenderer { get; init; }
@@ -32,7 +32,7 @@ public class RockPart : Component
     /// <summary>World units from its middle to the floor when it lies there.</summary>
     public float Radius { get; set; } = .3f;
 
-    /// <summary>The time that it was thrown for is over.</summary>
+    /// <summary>Raised when the time of its flight is over.</summary>
     public event Action<RockPart>? Thrown;
 
     public bool Visibility
@@ -51,7 +51,7 @@ public class RockPart : Component
         Transform.LocalScale = StartScale;
     }
 
-    /// <summary>Shifts it outwards from where it belongs and lets it lean, so that a crack gapes beside it.</summary>
+    /// <summary>Moves it outwards from its place and lets it lean, so that there is a crack beside it.</summary>
     public void Loosen(float distance)
     {
         var outwards = _startPoint.Flat().Normalized();
@@ -63,10 +63,10 @@ public class RockPart : Component
         Transform.LocalRotation = Quaternion.CreateFromAxisAngle(axis, distance) * _startRotation;
     }
 
-    /// <summary>Throws it away from a point for a short random time.</summary>
-    /// <param name="force">Weaker for parts farther from the origin.</param>
-    /// <param name="radius">How far the force reaches.</param>
-    /// <param name="upwards">Throws as if from that far below the origin.</param>
+    /// <summary>Throws it away from a point, for a short random time.</summary>
+    /// <param name="force">The force, which is weaker for parts farther from the origin.</param>
+    /// <param name="radius">The distance that the force reaches.</param>
+    /// <param name="upwards">Throws it as if the origin were this far below.</param>
     public void ThrowAway(float force, Vector3 origin, float radius, bool allowParticles, float upwards = 0)
     {
         Visibility = true;
@@ -84,7 +84,7 @@ public class RockPart : Component
             PlayParticle(_place);
     }
 
-    /// <summary>Brings it back to where it belongs.</summary>
+    /// <summary>Moves it back to its place.</summary>
     public void FlyBack(float seconds)
     {
         Enabled = false;
@@ -110,7 +110,8 @@ public class RockPart : Component
         StartScale = Transform.LocalScale;
     }
 
-    // Late, so that a rock that shakes under the next blow does not shake the parts that have left it.
+    // This happens late in the frame, so that a rock that shakes under the next blow does not shake parts that have
+    // left it.
     protected override void OnLateFrame()
     {
         Fly(Time.Delta);

@@ -1,21 +1,21 @@
 namespace Torvik.Mining;
 
 /// <summary>
-/// Dust, sparks and splinters of all rocks. One particle system of each kind serves the whole cave: it goes to where
-/// the pickaxe strikes and gives off there.
+/// The dust, sparks and splinters of all rocks. One particle system of each kind serves the whole cave: it moves to
+/// where the pickaxe strikes, and emits there.
 /// </summary>
 public sealed class RockParticlesSpawner : MonoSingleton<RockParticlesSpawner>
 {
-    /// <summary>Given off at every blow.</summary>
+    /// <summary>Particles for every blow.</summary>
     public IReadOnlyList<RockParticles> Dust { get; set; } = [];
 
-    /// <summary>Given off by every part that breaks.</summary>
+    /// <summary>Particles for every part that breaks.</summary>
     public IReadOnlyList<RockParticles> Shards { get; set; } = [];
 
-    /// <summary>Given off where a part first touches the ground.</summary>
+    /// <summary>Particles where a part first touches the ground.</summary>
     public IReadOnlyList<RockParticles> Landings { get; set; } = [];
 
-    /// <summary>Given off round a rock of which nothing is left.</summary>
+    /// <summary>Particles round a rock of which nothing is left.</summary>
     public IReadOnlyList<RockParticles> Collapses { get; set; } = [];
 
     /// <param name="color">The colour of the rock's ore.</param>
@@ -42,5 +42,5 @@ public sealed class RockParticlesSpawner : MonoSingleton<RockParticlesSpawner>
     }
 }
 
-/// <param name="IsOfOre">Takes the colour of the ore.</param>
+/// <param name="IsOfOre">True if the particles have the colour of the ore.</param>
 public sealed record RockParticles(ParticleSystem System, int Count, bool IsOfOre = false);

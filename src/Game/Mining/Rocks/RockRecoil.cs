@@ -1,8 +1,8 @@
 namespace Torvik.Mining;
 
 /// <summary>
-/// How the rest of a rock takes a blow: it lights up, is pressed flat and springs back. With every part that is lost its
-/// cracks gape wider.
+/// Shows how the rest of a rock takes a blow: it lights up, is pressed flat and springs back. With every part that is
+/// lost its cracks get wider.
 /// </summary>
 public sealed class RockRecoil : Component
 {
@@ -10,7 +10,7 @@ public sealed class RockRecoil : Component
     private const float FlashSeconds = .1f;
     private const float FlashStrength = .36f;
 
-    /// <summary>How much lower it is at the moment of the blow.</summary>
+    /// <summary>How much lower the rock is at the moment of the blow, as a part of its height.</summary>
     private const float Pressed = .15f;
     private const float Swings = 1.5f;
     private const float WidestCrack = .17f;
@@ -18,7 +18,7 @@ public sealed class RockRecoil : Component
     private int _unbrokenPartsCount;
     private float _age;
 
-    // Nothing is called for rocks that stand still.
+    // Disabled, it costs no time for rocks that nobody strikes.
     public RockRecoil() => Enabled = false;
 
     public required IReadOnlyList<RockPart> Parts { get; init; }
@@ -32,7 +32,7 @@ public sealed class RockRecoil : Component
         Show();
     }
 
-    /// <summary>Moves the parts as far apart as suits a rock with that many parts left.</summary>
+    /// <summary>Moves the parts apart, by as much as suits a rock with that many parts left.</summary>
     public void Gape(int unbrokenPartsCount)
     {
         var lost = 1 - unbrokenPartsCount / (float)Parts.Count;

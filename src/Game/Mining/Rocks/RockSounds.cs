@@ -2,14 +2,14 @@ using Oskel;
 
 namespace Torvik.Mining;
 
-/// <summary>What rocks and their ore are heard by, once for the whole cave.</summary>
+/// <summary>The sounds of rocks and their ore, once for the whole cave.</summary>
 public sealed class RockSounds : MonoSingleton<RockSounds>
 {
     private readonly List<ISoundAsset> _loaded = [];
 
     public required OskelSoundSourceCompatibilityWrapper RockBreaks { get; init; }
 
-    /// <summary>Rings as the ore in the rock does.</summary>
+    /// <summary>The ring of the ore in a rock that is struck.</summary>
     public required OskelSoundSource OreStruck { get; init; }
 
     /// <summary>One note for each piece that reaches the backpack.</summary>
@@ -32,7 +32,7 @@ public sealed class RockSounds : MonoSingleton<RockSounds>
 
     public void Collect(SellableResource ore) => Play(OreCollected, ore.CollectedSound);
 
-    /// <summary>Keeps the sounds of a cave's ores at hand, and lets those of the last one go.</summary>
+    /// <summary>Loads the sounds of a cave's ores, and lets go of those of the last cave.</summary>
     public void Prepare(IEnumerable<RockSettings> ores)
     {
         ISoundAsset[] wanted =

@@ -2,22 +2,24 @@ using Torvik.Combat;
 
 namespace Torvik.Mining;
 
-/// <summary>A rock to try a pickaxe on: each blow knocks off a part, which comes back. It holds no ore and never breaks.</summary>
+/// <summary>
+/// A rock to try a pickaxe on: each blow breaks off a part, which comes back. It has no ore and never breaks.
+/// </summary>
 public sealed class RockTest : Component, IMineable, IDetectable
 {
     private const float ReturnSeconds = .5f;
     private const float HoverSeconds = 3;
 
-    /// <summary>The last one that was knocked off.</summary>
+    /// <summary>The number of the part that was broken off last.</summary>
     private int _part;
 
-    /// <summary>From the foot up. The foot stays.</summary>
+    /// <summary>The parts from the foot up. The foot stays.</summary>
     public required IReadOnlyList<RockPart> Parts { get; init; }
 
     /// <summary>Seconds until a part comes back.</summary>
     public float RegenerateTime { get; init; } = 1.4f;
 
-    /// <summary>With the damage that it would do to a real one.</summary>
+    /// <summary>Raised with the damage that a real rock would have taken.</summary>
     public event Action<int>? Struck;
 
     bool IDetectable.IsDetectable => true;
@@ -48,7 +50,7 @@ public sealed class RockTest : Component, IMineable, IDetectable
             part.Thrown += Hover;
     }
 
-    /// <summary>Wherever it is by then, it thinks about coming back.</summary>
+    /// <summary>Lets a part tremble before it comes back, wherever it is by then.</summary>
     private static void Hover(RockPart part) =>
         part.Transform.ShakeRotation(HoverSeconds, strength: 14, vibrations: 4, fadeOut: false);
 

@@ -1,6 +1,6 @@
 namespace Torvik.Mining;
 
-/// <summary>What every kind of rock does alike.</summary>
+/// <summary>Functions that all kinds of rocks share.</summary>
 public static class RockUtility
 {
     public const int ExplosionForce = 10;
@@ -9,7 +9,9 @@ public static class RockUtility
 
     private const float ShakeSeconds = .1f;
 
-    /// <param name="distance">Over the ground: height does not matter. 0 right above the rock, where it can't be hit.</param>
+    /// <param name="distance">
+    /// The distance over the ground; height does not matter. It is 0 right above the rock, where that can't be hit.
+    /// </param>
     public static bool CanBeHit(Transform rock, Vector3 position, float hitDistance, out float distance)
     {
         distance = Vectors.FlatDistance(rock.Position, position);

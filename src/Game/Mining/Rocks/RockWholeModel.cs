@@ -1,6 +1,6 @@
 namespace Torvik.Mining;
 
-/// <summary>What is seen and felt of a rock before the first blow.</summary>
+/// <summary>The model and the collider of a rock before the first blow.</summary>
 public sealed record RockWholeModel(MeshRenderer Renderer, Collider Collider)
 {
     public Vector3 Center => Collider.Transform.ToWorldPoint(Collider.Centre);

@@ -7,9 +7,9 @@ using Torvik.Items;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// A digger who plays along by itself: in a match it takes the place of somebody who hasn't come. It exists only in the game
-/// that has called it. It has a player's body, eyes and hands and nothing more; the <see cref="TaskTree"/> beside it decides
-/// what it does.
+/// A digger that the computer plays: in a match it takes the place of a player who hasn't come. It exists only in the
+/// game that has called it. It has a player's body, eyes and hands and nothing more; the <see cref="TaskTree"/> beside
+/// it decides what it does.
 /// </summary>
 public sealed class Bot : Component
 {
@@ -35,13 +35,13 @@ public sealed class Bot : Component
     private Vector3 _lostAt;
     private int _timesLost;
 
-    /// <summary>Enemies whom it can see.</summary>
+    /// <summary>Detects enemies that it can see.</summary>
     public required TriggerDetector EnemyDetector { get; init; }
 
-    /// <summary>Rocks that it can see.</summary>
+    /// <summary>Detects rocks that it can see.</summary>
     public required TriggerDetector RockDetector { get; init; }
 
-    /// <summary>Rocks beside which it can work.</summary>
+    /// <summary>Detects rocks that it is near enough to dig.</summary>
     public required TriggerDetector MiningDetector { get; init; }
 
     public int MinPotionsCount { get; set; } = 1;
@@ -68,7 +68,7 @@ public sealed class Bot : Component
     [Runtime]
     public TaskTree Mind { get; private set; } = null!;
 
-    /// <summary>A label for its tasks.</summary>
+    /// <summary>What it does at the moment, as its tasks say.</summary>
     [Runtime]
     public BotStates BotState { get; private set; }
 
@@ -79,22 +79,28 @@ public sealed class Bot : Component
     [Runtime]
     public int HealPotionsLeft { get; private set; }
 
-    /// <summary>What it defends; null where there is nothing.</summary>
+    /// <summary>The building that it defends; null if there is none.</summary>
     [Runtime]
     public IHealth? Nexus { get; private set; }
 
     public bool IsAnyPotionsLeft => HealPotionsLeft > 0;
 
-    /// <summary>As with anybody's tea, the next cup has to draw first, and nobody drinks who has fainted.</summary>
+    /// <summary>
+    /// True if it can drink now. As with every player's tea, the next cup has to draw first, and a bot that has fainted
+    /// can't drink.
+    /// </summary>
     public bool CanDrink => IsAnyPotionsLeft && !Health.IsDead && Time.Now - _drank >= SecondsBetweenCups;
 
-    /// <summary>Somebody has struck it in the last two seconds.</summary>
+    /// <summary>True if somebody has struck it in the last two seconds.</summary>
     public bool IsGettingDamage => Time.Now - _gotDamage < FlagSeconds;
 
-    /// <summary>What it defends has changed in the last two seconds, and it doesn't know better.</summary>
+    /// <summary>
+    /// True if the health of its nexus has changed in the last two seconds, and the bot hasn't found the place safe
+    /// since then.
+    /// </summary>
     public bool NexusIsAttacked => Time.Now >= _calmUntil && Time.Now - _nexusAttacked < FlagSeconds;
 
-    /// <summary>It has sat down a short while ago: nobody does nothing else all evening.</summary>
+    /// <summary>True for a while after it has sat down to rest, so that it doesn't rest all evening.</summary>
     public bool HasRested => Time.Now - _rested < SecondsBetweenRests;
 
     public bool HasLowHealth => Health.Percent < LowHealth;
@@ -104,10 +110,10 @@ public sealed class Bot : Component
 
     public int Team => Get<ITeamMember>()?.Team ?? 0;
 
-    /// <summary>World units.</summary>
+    /// <summary>How far it sees, in world units.</summary>
     public float SightRadius => EnemyDetector.Need<SphereCollider>().Radius;
 
-    /// <param name="usePotion">False heals for nothing.</param>
+    /// <param name="usePotion">False heals without taking one of its potions.</param>
     public void Heal(bool usePotion)
     {
         if (usePotion && !CanDrink)
@@ -118,7 +124,7 @@ public sealed class Bot : Component
         Health.HealFully();
     }
 
-    /// <summary>It stands still and thinks of nothing.</summary>
+    /// <summary>Lets it stand still and do nothing.</summary>
     public void StopBot()
     {
         Mind.IsPaused = true;
@@ -132,8 +138,8 @@ public sealed class Bot : Component
     }
 
     /// <summary>
-    /// It has tried in vain to get somewhere. Whoever gets nowhere at all, because something has closed behind him, is brought
-    /// back.
+    /// Notes that it has tried in vain to get somewhere. A bot that can't get anywhere, because something has closed
+    /// behind it, is brought back.
     /// </summary>
     public void LoseWay()
     {
@@ -150,12 +156,12 @@ public sealed class Bot : Component
 
     public void HaveRested() => _rested = Time.Now;
 
-    /// <summary>Nobody is there: a stove also burns down by itself.</summary>
+    /// <summary>Notes that no enemy is near the nexus: a stove also burns down by itself.</summary>
     public void GiveAllClear() => _calmUntil = Time.Now + SecondsOfCalm;
 
     public void NexusAttacked() => _nexusAttacked = Time.Now;
 
-    /// <summary>What it has to defend.</summary>
+    /// <summary>Sets the building that it has to defend.</summary>
     public void Defend(IHealth? nexus)
     {
         Nexus?.ValueChanged -= NexusAttacked;
@@ -202,7 +208,7 @@ public sealed class Bot : Component
         _previousHealth = Health.CurrentValue;
     }
 
-    /// <summary>The full health is told again with every change of clothes.</summary>
+    /// <summary>Heals it if its full health has grown. That is reported again with every change of clothes.</summary>
     private void HealIfStronger()
     {
         if (Health.MaxValue != _fullHealth && !Health.IsDead)
@@ -216,7 +222,7 @@ public sealed class Bot : Component
             _gotDamage = Time.Now;
     }
 
-    // The place may still be on its way.
+    // The map may still be loading.
     private IEnumerator<Wait> FindNexus()
     {
         while (Nexus is null)
@@ -226,7 +232,7 @@ public sealed class Bot : Component
         }
     }
 
-    /// <summary>Whoever was there before it has to be met anew.</summary>
+    /// <summary>Switches its eyes off and on, so that it notices enemies that were there before it.</summary>
     private IEnumerator<Wait> LookRound()
     {
         EnemyDetector.GameObject.Active = false;

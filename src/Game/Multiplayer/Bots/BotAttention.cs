@@ -6,37 +6,41 @@ using Torvik.Enemies.Targets;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// What a bot has noticed. Like a person, it doesn't weigh its whole situation sixty times a second, see each mark on the floor
-/// at once, or know for certain whether it will win a fight.
+/// What a bot has noticed. Like a person, it doesn't weigh its whole situation sixty times a second. Nor does it see
+/// each mark on the floor at once, or know for certain whether it will win a fight.
 /// </summary>
 public sealed class BotAttention : Component
 {
-    /// <summary>Seconds for which it holds a blow against the attacker.</summary>
+    /// <summary>Seconds for which it is angry with an attacker after a blow.</summary>
     private const float SecondsOfGrudge = 7;
 
-    /// <summary>Seconds between two blows that hit, from an enemy that one steps aside of now and then.</summary>
+    /// <summary>Seconds between two blows that hit, from an enemy whose blows it avoids now and then.</summary>
     private const float BlowSeconds = 2.6f;
 
-    /// <summary>How many get to strike at the same time, however many stand about.</summary>
+    /// <summary>The most enemies that strike at the same time, however many stand about.</summary>
     private const float MostStrikers = 2;
 
-    /// <summary>One blow hits several who stand close together.</summary>
+    /// <summary>The most enemies that one of its blows hits, when they stand close together.</summary>
     private const float MostHit = 2;
 
-    /// <summary>Seconds for which it still reckons with somebody out of sight.</summary>
+    /// <summary>Seconds for which it remembers an enemy that is out of sight.</summary>
     private const float Memory = 5;
 
-    /// <summary>What it thinks of its chances against those who have beaten it, until it has become stronger.</summary>
+    /// <summary>A factor on its chances against enemies that have beaten it, until it has become stronger.</summary>
     private const float Respect = .45f;
 
-    /// <summary>Seconds for which it misjudges things in the same way.</summary>
+    /// <summary>
+    /// Seconds for which it misjudges its chances in the same way, and how much it can misjudge them.
+    /// </summary>
     private const float SecondsOfMood = 8;
     private const float MostMisjudgement = .2f;
 
-    /// <summary>Whoever is greedy believes that it will be all right.</summary>
+    /// <summary>How much better its chances seem to a greedy bot than they are.</summary>
     private const float Overconfidence = .15f;
 
-    /// <summary>Seconds for which it avoids a place from which it has run, and how far that reaches.</summary>
+    /// <summary>
+    /// Seconds for which it avoids a place from which it has run, and the radius of that place in world units.
+    /// </summary>
     private const float SecondsOfFear = 25;
     private const float FearedRadius = 11;
 
@@ -52,28 +56,30 @@ public sealed class BotAttention : Component
     private double _nextMood;
     private float _mood;
 
-    /// <summary>What its weapon does in a second, as far as it has had that in hand.</summary>
+    /// <summary>The damage that its weapon does in a second, as far as the bot has had it in hand.</summary>
     private float _strength;
     private bool _isStruckAt;
 
-    /// <summary>In this frame it weighs anew what to do.</summary>
+    /// <summary>True in frames in which it weighs anew what to do.</summary>
     [Runtime]
     public bool IsLooking { get; private set; } = true;
 
-    /// <summary>It has noticed that a blow is going to land where it stands.</summary>
+    /// <summary>True once it has noticed that a blow is going to land where it stands.</summary>
     public bool IsInDanger => _isStruckAt && Time.Now >= _noticesAt;
 
-    /// <summary>Whoever has struck it last, as long as it remembers that.</summary>
+    /// <summary>The last attacker, for as long as the bot remembers the blow; null if there is none.</summary>
     public GameObject? Offender =>
         Time.Now - _offended < SecondsOfGrudge && _offender.Exists() && _offender.Get<IHealth>() is { IsDead: false }
             ? _offender
             : null;
 
-    /// <summary>What it thinks of a fight with all whom it sees: 0 is hopeless, .5 open, 1 child's play.</summary>
+    /// <summary>
+    /// What it thinks of a fight with all enemies that it knows of: 0 is hopeless, .5 open, 1 child's play.
+    /// </summary>
     [Runtime]
     public float Odds { get; private set; } = 1;
 
-    /// <summary>World units to the nearest enemy of whom it knows; infinite without any.</summary>
+    /// <summary>World units to the nearest enemy that it knows of; infinite without any.</summary>
     public float Room => RoomAt(Transform.Position);
 
     /// <inheritdoc cref="Room"/>
@@ -86,7 +92,7 @@ public sealed class BotAttention : Component
         return room;
     }
 
-    /// <summary>It has run away from there a short while ago.</summary>
+    /// <summary>Whether it has run away from this place a short while ago.</summary>
     public bool IsFeared(Vector3 place)
     {
         foreach (var (feared, until) in _feared)
@@ -95,7 +101,7 @@ public sealed class BotAttention : Component
         return false;
     }
 
-    /// <summary>It gives way to the enemies that it knows of, and remembers the place.</summary>
+    /// <summary>Notes that it runs from the enemies that it knows of, so that it avoids their places.</summary>
     public void Fear()
     {
         _feared.RemoveAll(static one => Time.Now >= one.Until);
@@ -104,7 +110,7 @@ public sealed class BotAttention : Component
                 _feared.Add((enemy.Transform.Position, Time.Now + SecondsOfFear));
     }
 
-    /// <summary>Something is done, so it weighs at once what comes next.</summary>
+    /// <summary>Lets it weigh at once what to do next, because something is done.</summary>
     public void LookAgain() => _nextLook = 0;
 
     protected override void OnCreate()
@@ -128,7 +134,7 @@ public sealed class BotAttention : Component
     protected override void OnFrame()
     {
         WatchFloor();
-        // With the pickaxe in hand it would strike less.
+        // The pickaxe would do less damage, so only the best value so far counts.
         var combat = _bot.PlayerAttack.Combat;
         _strength = Math.Max(_strength, combat.TotalDamage * combat.TotalAttackSpeed);
         IsLooking = Time.Now >= _nextLook;
@@ -156,7 +162,7 @@ public sealed class BotAttention : Component
     {
         foreach (var seen in _bot.EnemyDetector.AllDetected)
             Notice(seen.GameObject);
-        // Whoever has fainted, or got away, is far from here by now.
+        // A bot that has fainted, or has got away, is far from its attacker by now.
         if (
             _offender.Exists()
             && (
@@ -165,7 +171,7 @@ public sealed class BotAttention : Component
             )
         )
             _offender = null;
-        // From a kettle that boils over the player only steps back.
+        // A kettle that boils over is no enemy: the bot only steps back from it.
         if (Offender is { } offender && AggroAggressor.Of(offender) != AggressorType.Nexus)
             Notice(offender);
         _known.RemoveAll(static one =>
@@ -179,7 +185,10 @@ public sealed class BotAttention : Component
         _known.Add((enemy, Time.Now));
     }
 
-    /// <summary>Compares how long they would need for it with how long it would need for them.</summary>
+    /// <summary>
+    /// Estimates its chances: it compares how long the enemies would need to beat it with how long it would need to
+    /// beat them.
+    /// </summary>
     private float Estimate()
     {
         if (_known.Count == 0)
@@ -218,7 +227,7 @@ public sealed class BotAttention : Component
         _offended = Time.Now;
     }
 
-    /// <summary>Whoever has beaten it isn't challenged again with the same weapon.</summary>
+    /// <summary>Notes who has beaten it: it doesn't challenge them again with the same weapon.</summary>
     private void Learn(IHealth health)
     {
         foreach (var (enemy, _) in _known)

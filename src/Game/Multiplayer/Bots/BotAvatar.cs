@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Who a bot is to the player beside it.</summary>
+/// <summary>The name and the picture of a bot.</summary>
 public sealed class BotAvatar : Component, IAvatar
 {
     [Runtime]

@@ -3,7 +3,7 @@ using Velmora.DevMode;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>What the debug window knows of bots.</summary>
+/// <summary>The tools for bots in the debug window.</summary>
 public static class BotCheats
 {
     private const int MostWishes = 4;
@@ -14,12 +14,14 @@ public static class BotCheats
     public static string Thoughts() =>
         string.Join('\n', Game.Current.Scenes.FindAll<Bot>().Select(static bot => bot.Describe()));
 
-    /// <summary>One more who plays along, against the player if there are sides. It exists in this game only.</summary>
+    /// <summary>
+    /// Brings one more bot, which plays against the player if there are sides. It exists in this game only.
+    /// </summary>
     [DebugWindowProperty("Bring a Bot")]
     public static void Bring() =>
         GameStateController.Current?.Need<BotSpawner>().Bring(new("Digby Bot", Dice.Range(0, MostAvatars)));
 
-    /// <summary>Its greatest wishes with what they are worth; what it does stands first.</summary>
+    /// <summary>Its greatest wishes with their values; the one that it follows comes first.</summary>
     public static string Describe(this Bot bot) =>
         string.Join(
             ", ",

@@ -1,13 +1,15 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>What lies about for a bot. Each player sees only what is his own, and picks it up by going there.</summary>
+/// <summary>
+/// The money that lies about for a bot. Each player sees only his own, and picks it up by going there.
+/// </summary>
 public sealed class BotFinds : Component
 {
     private const float Reach = 1.8f;
 
     private readonly List<(Vector3 Place, int Amount)> _finds = [];
 
-    /// <summary>The nearest that it can see.</summary>
+    /// <summary>The nearest place that it can see; null if there is none.</summary>
     public Vector3? Nearest
     {
         get
@@ -23,7 +25,7 @@ public sealed class BotFinds : Component
         }
     }
 
-    /// <summary>Something is left for it there, in the money of the match.</summary>
+    /// <summary>Leaves money of the match for it at a place.</summary>
     public void Add(Vector3 place, int amount) => _finds.Add((place, amount));
 
     protected override void OnFrame()

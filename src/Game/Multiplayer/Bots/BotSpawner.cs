@@ -4,12 +4,12 @@ using Torvik.Hero;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Brings in a stand-in for a missing player when the match begins. It stands with the <see cref="GameStateController"/> and
-/// uses the same starting places.
+/// Brings in a stand-in for a missing player when the match begins. It is on the object of the
+/// <see cref="GameStateController"/> and uses the same starting places.
 /// </summary>
 public sealed class BotSpawner : Component
 {
-    /// <summary>World units within which a place to begin is taken.</summary>
+    /// <summary>World units round a starting place in which nobody else may stand.</summary>
     private const float Room = 1;
 
     private NetworkMapGameFlow? _flow;
@@ -17,10 +17,12 @@ public sealed class BotSpawner : Component
 
     public required Template BotPrefab { get; init; }
 
-    /// <summary>How well they play.</summary>
+    /// <summary>How well bots play, from 0 to 1.</summary>
     public FloatRemoteValue Skill { get; init; } = new("bot_skill", .5f) { Least = 0, Most = 1 };
 
-    /// <summary>What they may be after; each chooses one. Without any they buy whatever they can.</summary>
+    /// <summary>
+    /// The lists of things that bots may want; each chooses one. Without any they buy whatever they can.
+    /// </summary>
     public IReadOnlyList<ShoppingList> ShoppingLists { get; init; } = [];
 
     public void Spawn()
@@ -29,7 +31,7 @@ public sealed class BotSpawner : Component
             _bot = Bring(who);
     }
 
-    /// <summary>Somebody for this game's player: against him, if there are sides.</summary>
+    /// <summary>Brings a bot for this game's player: against him, if there are sides.</summary>
     public Bot Bring(BotData who)
     {
         var isAgainst = GameStateController.Current is { HasTeams: true };
@@ -64,7 +66,7 @@ public sealed class BotSpawner : Component
             Spawn();
     }
 
-    /// <summary>One of its side's places, if there is one where nobody stands.</summary>
+    /// <summary>Chooses one of the starting places of its side, if possible one where nobody stands.</summary>
     private Vector3 ChooseStart(int team)
     {
         Vector3[] starts = [.. Need<GameStateController>().StartsOf(team)];

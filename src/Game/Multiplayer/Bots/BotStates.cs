@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>What a bot is about.</summary>
+/// <summary>What a bot does at the moment.</summary>
 public enum BotStates
 {
     Fighting,

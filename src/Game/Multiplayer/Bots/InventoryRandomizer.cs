@@ -4,8 +4,8 @@ using Torvik.Items;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Dresses a character who is nobody's own in one random item of each kind. Taken together, they are as good as what this
-/// game's player wears, so that luck doesn't decide between them.
+/// Dresses a bot in one random item of each kind. Taken together, they are as good as what this game's player wears, so
+/// that luck doesn't decide between them.
 /// </summary>
 public sealed class InventoryRandomizer : Component
 {
@@ -23,14 +23,18 @@ public sealed class InventoryRandomizer : Component
 
     protected override void OnStart() => Run(RandomizeSoon());
 
-    /// <summary>Most ranks have a single item of a kind: with the same ranks he would be the player's double.</summary>
+    /// <summary>
+    /// Chooses the ranks of its items. Most ranks have a single item of a kind: with the same ranks the bot would be
+    /// the player's double.
+    /// </summary>
     private static IEnumerable<InventoryItem> LikeThoseOf(InventoryController model)
     {
         var ranks = model.Slots.ToDictionary(
             static slot => slot.Type,
             static slot => slot.Item?.Rarity ?? Rarity.Common
         );
-        // His hat is what the player sees of him from above and from behind. The finest can only become plainer.
+        // The player sees mostly the bot's hat, from above and from behind. A hat of the finest rank can only become
+        // plainer.
         var (hat, coat) = (model.HelmetSlot.Type, model.ArmorSlot.Type);
         var step = ranks[hat] < Rarity.Legendary ? 1 : -1;
         ranks[hat] += step;

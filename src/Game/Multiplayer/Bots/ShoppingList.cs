@@ -1,8 +1,8 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// What a bot wants to have, in this order: it saves for the next thing instead of buying whatever it can. When it has all of
-/// it, it hires as many again as the list ends with.
+/// The things that a bot wants, in this order: it saves for the next one instead of buying whatever it can. When it has
+/// all of them, it hires as many clerks again as the end of the list says.
 /// </summary>
 public sealed record ShoppingList(string Name, params IReadOnlyList<ShoppingList.Wish> Wishes)
 {
@@ -12,10 +12,10 @@ public sealed record ShoppingList(string Name, params IReadOnlyList<ShoppingList
         Weapon,
         Backpack,
 
-        /// <summary>Of the best kind.</summary>
+        /// <summary>Clerks of the best kind.</summary>
         Clerks,
     }
 
-    /// <param name="Amount">The level of a tool; how many clerks at once.</param>
+    /// <param name="Amount">The level of a tool, or the number of clerks to hire at once.</param>
     public readonly record struct Wish(Ware Ware, int Amount);
 }

@@ -4,17 +4,18 @@ using Torvik.Enemies;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// The guards of a place that can be taken over: one after another, each from the spawner of the present level.
+/// The guards of a place that can be taken over. They come one after another, each from the spawner of the present
+/// level.
 /// </summary>
 public sealed class CaptureSystemDefender : Component
 {
     private LevelableObject _levels = null!;
     private NetworkEnemySpawner? _spawner;
 
-    /// <summary>On the last level there is a next one, too.</summary>
+    /// <summary>True if a next guard also comes once the last level is reached.</summary>
     public bool SpawnEvenMaxLevelReached { get; set; } = true;
 
-    /// <summary>Whoever has struck a defender last, of those that this game knows.</summary>
+    /// <summary>The last attacker of a guard, as far as this game knows.</summary>
     [Runtime]
     public GameObject? LastHitSourceObject { get; private set; }
 
@@ -22,9 +23,7 @@ public sealed class CaptureSystemDefender : Component
 
     public bool IsDefeated => _spawner is { IsSpawnerCompleted: true };
 
-    /// <summary>
-    /// The health of those who are on their feet, as parts of their full health: 1 while nobody has touched them.
-    /// </summary>
+    /// <summary>The health of the guards that are on their feet, as a part of their full health.</summary>
     public float Health
     {
         get
@@ -72,7 +71,7 @@ public sealed class CaptureSystemDefender : Component
 
     private void OnDefenderSpawned(IEnemy enemy)
     {
-        // Bodies are used again.
+        // Bodies are used again, so the handler may still be there.
         var hittable = enemy.GameObject.Need<IHittable>();
         hittable.HitInfoEvent -= OnDefenderHit;
         hittable.HitInfoEvent += OnDefenderHit;

@@ -3,8 +3,8 @@ using Torvik.Combat;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// A place that belongs to whoever has beaten its defender. It sends staff out for its owner. With each owner it gets better,
-/// and harder to take.
+/// A place that belongs to the side that has beaten its guard. It sends staff out for its owner. With each owner it
+/// gets better, and harder to take.
 /// </summary>
 public sealed partial class CaptureSystemFacade : NetworkBehaviour
 {
@@ -19,10 +19,10 @@ public sealed partial class CaptureSystemFacade : NetworkBehaviour
 
     public int InitialTeam { get; set; } = TeamManager.NeutralTeam;
 
-    /// <summary>Knows the owner's side.</summary>
+    /// <summary>Lets detectors notice the owner's side.</summary>
     public required GameObjectContainsTeamFilter AllyDetectorFilter { get; init; }
 
-    /// <summary>Knows everybody else.</summary>
+    /// <summary>Lets detectors notice everybody else.</summary>
     public required GameObjectIgnoreTeamFilter EnemyDetectorFilter { get; init; }
 
     public bool IsDefenderSpawned => _defender.IsSpawned;
@@ -35,18 +35,18 @@ public sealed partial class CaptureSystemFacade : NetworkBehaviour
 
     public int Team => _teamMember.Team;
 
-    /// <summary>How far somebody is with taking it over, from 0 to 1.</summary>
+    /// <summary>How much of the place is taken over, from 0 to 1.</summary>
     [Networked(OnChanged = nameof(ShowProgress))]
     public partial float Progress { get; private set; }
 
-    /// <summary>The side that is at it.</summary>
+    /// <summary>The side that is taking it over.</summary>
     [Networked(OnChanged = nameof(ShowProgress), Default = TeamManager.NeutralTeam)]
     public partial int Taker { get; private set; }
 
     [Networked(OnChanged = nameof(ShowOwner), Default = TeamManager.NeutralTeam)]
     private partial int Owner { get; set; }
 
-    /// <summary>It has its first owner; all others come by themselves.</summary>
+    /// <summary>True once it has its first owner; all later ones come by themselves.</summary>
     [Networked]
     private partial bool IsOpen { get; set; }
 
@@ -86,7 +86,7 @@ public sealed partial class CaptureSystemFacade : NetworkBehaviour
     protected override void NetworkTick()
     {
         base.NetworkTick();
-        // Whoever decides here may have been lost before it was opened.
+        // The game that decides here may have been lost before it opened the place.
         if (!IsOpen)
             Open();
         Progress = IsDefenderSpawned ? 1 - _defender.Health : 0;
@@ -102,7 +102,10 @@ public sealed partial class CaptureSystemFacade : NetworkBehaviour
         _minions.StartSpawners();
     }
 
-    /// <summary>Whoever has led behind a dead line comes too late with it: its guard has not been beaten for the others.</summary>
+    /// <summary>
+    /// Gives the place to a team. A game that has led behind a dead line reports this too late: for the others the
+    /// guard has not been beaten.
+    /// </summary>
     [Rpc(From.StateAuthority, To.All)]
     private void ChangeTeam(int team)
     {

@@ -2,15 +2,15 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>What becomes of a place that can be taken over, for as long as it goes on.</summary>
+/// <summary>One state of a place that can be taken over.</summary>
 public abstract class CaptureSystemState
 {
     public CaptureSystemFacade Facade { get; internal set; } = null!;
 
     public virtual void Enter() { }
 
-    /// <summary>In each frame.</summary>
-    /// <returns>The state that is next; its own to stay.</returns>
+    /// <summary>Called in each frame.</summary>
+    /// <returns>The next state, or the present one to stay in it.</returns>
     public abstract CaptureSystemStateMachine.State Update();
 }
 
@@ -32,7 +32,7 @@ public sealed class TakingOverCaptureState : CaptureSystemState
 {
     public override void Enter()
     {
-        // A defender who went by himself wasn't beaten, so the place keeps its owner.
+        // A guard who went by himself wasn't beaten, so the place keeps its owner.
         if (Facade.DefenderLastHitSourceObject.OrNull()?.Get<ITeamMember>() is { } victor)
             Facade.RPC_ChangeTeam(victor.Team);
         Facade.LevelUp();

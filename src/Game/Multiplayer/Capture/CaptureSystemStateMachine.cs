@@ -1,19 +1,19 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Lets a place change hands. It works only in the game that decides over the place.</summary>
+/// <summary>Lets a place change its owner. It works only in the game that decides over the place.</summary>
 public sealed class CaptureSystemStateMachine : Component
 {
     private CaptureSystemState[] _states = [];
 
     public enum State
     {
-        /// <summary>The first defender hasn't come yet.</summary>
+        /// <summary>The first guard hasn't come yet.</summary>
         Initial,
 
-        /// <summary>Somebody guards it.</summary>
+        /// <summary>A guard is there.</summary>
         Defender,
 
-        /// <summary>The defender is beaten, and the winner hangs out the washing.</summary>
+        /// <summary>The guard is beaten, and the winner hangs out the washing.</summary>
         TakingOver,
     }
 
@@ -34,7 +34,7 @@ public sealed class CaptureSystemStateMachine : Component
 
     protected override void OnFrame()
     {
-        // Nobody has beaten a guard who goes because the match is over.
+        // A guard who goes because the match is over wasn't beaten.
         if (NetworkMapGameFlow.Instance is { IsOver: true })
             return;
         var next = _states[(int)Current].Update();

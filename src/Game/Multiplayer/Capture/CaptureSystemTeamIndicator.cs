@@ -3,7 +3,7 @@ using Torvik.Hero;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Says what a place means to the player here: ours, theirs, or nobody's.</summary>
+/// <summary>Shows whose a place is: ours, theirs, or nobody's.</summary>
 public sealed class CaptureSystemTeamIndicator : Component
 {
     private TeamMember _teamMember = null!;

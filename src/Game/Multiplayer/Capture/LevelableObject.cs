@@ -1,9 +1,9 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Shows one of several objects, and another one with each level. All players of a match see the same.</summary>
+/// <summary>Shows one of several objects, the next one with each level. All players of a match see the same.</summary>
 public sealed partial class LevelableObject : NetworkBehaviour
 {
-    /// <summary>One for each level.</summary>
+    /// <summary>The objects, one for each level.</summary>
     public required IReadOnlyList<GameObject> LevelObjects { get; init; }
 
     /// <summary>The level, from 0 on.</summary>
@@ -16,10 +16,10 @@ public sealed partial class LevelableObject : NetworkBehaviour
 
     public GameObject? CurrentLevelObject => LevelObjects.Count == 0 ? null : LevelObjects[CurrentIndex];
 
-    /// <summary>The object of the new level is there.</summary>
+    /// <summary>Raised when the object of the new level is there.</summary>
     public event Action? LeveledUp;
 
-    /// <summary>The last level is for good.</summary>
+    /// <summary>Goes on to the next level. The last one stays for good.</summary>
     public void LevelUp()
     {
         if (CurrentIndex < MaxIndex)
@@ -29,7 +29,7 @@ public sealed partial class LevelableObject : NetworkBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
-        // All of them come to life in the same order in every game, whatever the level is there by now.
+        // All of them come to life in the same order in every game, whatever the level is by now.
         foreach (var level in LevelObjects)
             (level.Active, level.Active) = (true, false);
         Show();

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Lets the spawners of the level that is there work, and no others. The levels are those of the object beside it.</summary>
+/// <summary>Lets only the spawners of the present level work. The levels are those of the object beside it.</summary>
 public sealed class LevelableSpawner : Component
 {
     private LevelableObject _levels = null!;
@@ -22,7 +22,9 @@ public sealed class LevelableSpawner : Component
             spawner.Stop();
     }
 
-    /// <summary>On the last level they begin anew: they may have another master now.</summary>
+    /// <summary>
+    /// Goes on to the next level. On the last one its spawners begin anew: they may have another owner now.
+    /// </summary>
     public void LevelUp()
     {
         if (IsMaxIndex)

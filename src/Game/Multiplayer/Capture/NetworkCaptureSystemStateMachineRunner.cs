@@ -1,7 +1,8 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Starts the state machine beside it in the game that decides over the place. If that game is lost, the next one does.
+/// Starts the state machine beside it in the game that decides over the place. If that game is lost, the next one takes
+/// over.
 /// </summary>
 public sealed partial class NetworkCaptureSystemStateMachineRunner : NetworkBehaviour
 {

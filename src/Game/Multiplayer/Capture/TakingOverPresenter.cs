@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Hangs a bar over its place that shows how far somebody is with taking it over.</summary>
+/// <summary>Hangs a bar over its place that shows how much of it is taken over.</summary>
 public sealed class TakingOverPresenter : Component
 {
     private TakeOverProgressWorldSpace? _progressBar;
@@ -11,7 +11,7 @@ public sealed class TakingOverPresenter : Component
 
     public Vector3 Offset { get; set; } = new(0, 3, 0);
 
-    /// <param name="progress">From 0 to 1; it is seen above 0.</param>
+    /// <param name="progress">From 0 to 1; the bar is seen above 0.</param>
     public void SetProgress(float progress) => _progressBar.OrNull()?.SetProgress(progress);
 
     protected override void OnStart()

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>A match against waves: they begin with it, and whoever is left at its end goes.</summary>
+/// <summary>A match against waves: they begin with the match, and enemies that are left at its end go.</summary>
 public sealed class CoopNetworkMapBehaviour : Component, INetworkMapBehaviour
 {
     public void OnGameStart()

@@ -2,7 +2,10 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Together: won when the boss is beaten, lost when nothing is left to defend.</summary>
+/// <summary>
+/// Ends a match that all players play together. They win when the boss is beaten, and lose when nothing is left to
+/// defend.
+/// </summary>
 public sealed class CoopNetworkMapEndInvoker : Component, INetworkMapEndInvoker
 {
     public event Action<EndGameInfo>? End;

@@ -3,18 +3,25 @@ using Torvik.Performance;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Carries a match from the loaded place to its start: brings the players in, waits for them, and counts down. Below it stand
-/// the places where they begin.
+/// Leads a match from the loaded map to its start: brings the players in, waits for them, and counts down. Their
+/// starting places are below it.
 /// </summary>
 public sealed partial class GameStateController : NetworkBehaviour
 {
-    /// <summary>Whoever is not there by then comes in later.</summary>
+    /// <summary>
+    /// Seconds after which the match no longer waits. Players who aren't there by then come in later.
+    /// </summary>
     private const float SecondsForLate = 20;
 
-    /// <summary>After the countdown. Somebody who was lost in it is missed by then.</summary>
+    /// <summary>
+    /// Seconds after the countdown. By then it is known whether a player was lost during the countdown.
+    /// </summary>
     private const int SecondsForSilent = 12;
 
-    /// <summary>Seconds. The server speaks thirty times in each.</summary>
+    /// <summary>
+    /// The longest silence of the server, in seconds, with which the match may start. The server speaks thirty times a
+    /// second.
+    /// </summary>
     private const float ShortSilence = .2f;
 
     private readonly Dictionary<PlayerRef, PlayerController> _players = [];
@@ -22,17 +29,17 @@ public sealed partial class GameStateController : NetworkBehaviour
     private List<ISetupNetworkPlayer> _setups = [];
     private bool _hasStarted;
 
-    /// <summary>The one who was to start it may be lost before.</summary>
+    /// <summary>True once the countdown may begin. The game that was to start it may be lost before.</summary>
     private bool _isCountdownDue;
 
     public enum GameState
     {
         None,
 
-        /// <summary>Players are still to come.</summary>
+        /// <summary>More players are expected.</summary>
         Connecting,
 
-        /// <summary>They are in the session, but not all have a character yet.</summary>
+        /// <summary>The players are in the session, but not all have a character yet.</summary>
         Waiting,
         Starting,
         Running,
@@ -41,14 +48,14 @@ public sealed partial class GameStateController : NetworkBehaviour
         Ending,
     }
 
-    /// <summary>Of the match that this game takes part in; null outside of matches.</summary>
+    /// <summary>The controller of the match that this game takes part in; null outside of matches.</summary>
     public static GameStateController? Current =>
         NetworkRunner.Current is { } match ? PerRunnerSingletons.GetSingleton<GameStateController>(match) : null;
 
     /// <summary>The character of a player.</summary>
     public required Template Player { get; init; }
 
-    /// <summary>Seconds between the moment when all are there and the start.</summary>
+    /// <summary>Seconds between the moment when all players are there and the start.</summary>
     public float StartDelay { get; init; } = 4;
 
     /// <summary>Seconds until everybody leaves after <see cref="EndGame()"/>.</summary>
@@ -60,25 +67,27 @@ public sealed partial class GameStateController : NetworkBehaviour
     [Networked]
     public partial TickTimer Timer { get; private set; }
 
-    /// <summary>Those who have a character here.</summary>
+    /// <summary>The players who have a character here.</summary>
     public IReadOnlyDictionary<PlayerRef, PlayerController> Players => _players;
 
-    /// <summary>Players stand against each other here.</summary>
+    /// <summary>True if players play against each other.</summary>
     public bool HasTeams => _setups.Exists(static setup => setup is SetupPvpNetworkPlayer);
 
     public int ConnectedPlayers => Runner?.ActivePlayers.Count ?? 0;
 
     public int RequiredPlayers => Runner?.Session.MostPlayers ?? 0;
 
-    /// <summary>Whole seconds until the match starts; null at any other time, and while somebody holds it up.</summary>
+    /// <summary>Whole seconds until the match starts; null at any other time, and while a player holds it up.</summary>
     public int? StartsIn => State == GameState.Starting && !HasWaited(1) ? Whole(Timer.RemainingSeconds) : null;
 
     internal bool IsCountedDown => State == GameState.Starting && Timer.IsExpired;
 
-    /// <summary>Whole seconds until everybody leaves; null while nobody has to.</summary>
+    /// <summary>Whole seconds until everybody leaves; null if nobody has to.</summary>
     public int? EndsIn => State == GameState.Ending ? Whole(Timer.RemainingSeconds) : null;
 
-    /// <summary>For whoever has brought the players together: the match begins as soon as all of them have arrived.</summary>
+    /// <summary>
+    /// Called when the players have been brought together: the match begins as soon as all of them have arrived.
+    /// </summary>
     public void OnStartCountdown()
     {
         _isCountdownDue = true;
@@ -90,14 +99,14 @@ public sealed partial class GameStateController : NetworkBehaviour
             (State, Timer) = (GameState.Waiting, TickTimer.FromSeconds(SecondsForLate));
     }
 
-    /// <summary>Nobody else is waited for: the match begins with those who are there.</summary>
+    /// <summary>Stops waiting for further players: the match begins with those who are there.</summary>
     public void OnPlayersConnected()
     {
         Runner!.Session.SetRoom(isOpen: true, isVisible: false);
         State = GameState.Waiting;
     }
 
-    /// <summary>Whoever comes back finds its character waiting.</summary>
+    /// <summary>Creates the player's character. A player who comes back finds it waiting.</summary>
     public void SpawnPlayer(PlayerRef player)
     {
         if (!_players.ContainsKey(player))
@@ -107,11 +116,11 @@ public sealed partial class GameStateController : NetworkBehaviour
     public Vector3 GetSpawnPosition(PlayerRef player) =>
         _spawnPoints[(player.Number - 1) % _spawnPoints.Count].Transform.Position;
 
-    /// <summary>Where somebody of that team may begin or wake.</summary>
+    /// <summary>The places where players of a team may begin or wake.</summary>
     public IEnumerable<Vector3> StartsOf(int team) =>
         _spawnPoints.Where(point => (point.Team ?? team) == team).Select(static point => point.Transform.Position);
 
-    /// <param name="controller">Null once its character is gone.</param>
+    /// <param name="controller">Null once the character is gone.</param>
     public void UpdatePlayer(PlayerRef player, PlayerController? controller)
     {
         if (controller is null)
@@ -126,7 +135,7 @@ public sealed partial class GameStateController : NetworkBehaviour
 
     public void EndGame() => EndGame(EndDelay);
 
-    /// <param name="delay">Seconds in which everybody is told.</param>
+    /// <param name="delay">Seconds until everybody leaves, in which all games hear of the end.</param>
     public void EndGame(float delay) => (Timer, State) = (TickTimer.FromSeconds(delay), GameState.Ending);
 
     /// <summary>Leaves the match for good.</summary>
@@ -177,7 +186,8 @@ public sealed partial class GameStateController : NetworkBehaviour
             case GameState.Starting when IsCountedDown && AreAllReady && Runner!.Session.Silence < ShortSilence:
                 (State, Timer) = (GameState.Running, TickTimer.None);
                 break;
-            // Whoever led the start may have been lost in the middle of it, and the next one gets one object after the other.
+            // The game that led the start may have been lost in the middle of it, and the next leader gets one object
+            // after the other.
             case GameState.Running:
                 NetworkMapGameFlow.Instance?.StartGame();
                 break;
@@ -187,19 +197,22 @@ public sealed partial class GameStateController : NetworkBehaviour
     protected override void OnFrame()
     {
         base.OnFrame();
-        // Each game leaves by itself: whoever leads goes with the others.
+        // Each game leaves by itself, also the leading one.
         if (IsSpawned && State == GameState.Ending && Timer.IsExpired)
             OnExit();
     }
 
     private bool AreAllHere => _players.Count > 0 && Runner!.ActivePlayers.All(player => _players.ContainsKey(player));
 
-    /// <summary>Nobody is to begin against somebody who is gone. Whoever has no character yet comes in later.</summary>
+    /// <summary>
+    /// True if no player was lost during the countdown, so that nobody begins against a player who is gone. Players
+    /// without a character come in later.
+    /// </summary>
     private bool AreAllReady =>
         Runner!.ActivePlayers.All(player => _players.GetValueOrDefault(player) is not { IsReady: false })
         || HasWaited(SecondsForSilent);
 
-    /// <param name="seconds">After the countdown.</param>
+    /// <param name="seconds">Seconds after the countdown.</param>
     private bool HasWaited(int seconds) =>
         NetworkClock.Current.Tick > Timer.Target + seconds * NetworkClock.TicksPerSecond;
 
@@ -207,7 +220,7 @@ public sealed partial class GameStateController : NetworkBehaviour
 
     private void Start() => (State, Timer) = (GameState.Starting, TickTimer.FromSeconds(StartDelay));
 
-    /// <summary>Each game does its own share of the start, also one that comes late.</summary>
+    /// <summary>Does this game's part of the start, also if it comes late.</summary>
     private void Follow()
     {
         if (State != GameState.Running || _hasStarted)

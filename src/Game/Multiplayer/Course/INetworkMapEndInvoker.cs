@@ -1,8 +1,8 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Sees when a match is decided. It stands on the object of the <see cref="NetworkMapGameFlow"/>. It works in each game from
-/// what all of them know, so the end is seen whichever game is lost.
+/// Notices when a match is decided. It is on the object of the <see cref="NetworkMapGameFlow"/>. It works in each game
+/// from what all of them know, so the end is noticed whichever game is lost.
 /// </summary>
 public interface INetworkMapEndInvoker
 {

@@ -1,16 +1,18 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// As long as its scene is there, the player's progress is only played with. Whatever he earns, buys or loses stays in memory,
-/// and all is as before when he comes home.
+/// Keeps the player's progress safe during a match. As long as its scene is there, whatever he earns, buys or loses
+/// stays in memory only, and everything is as before when he comes home.
 /// </summary>
 [Order(NetworkObject.Turn - 1)]
 public sealed class MatchProgress : Component
 {
-    /// <summary>What matches do change: all keys that begin so.</summary>
+    /// <summary>The progress that matches do change: all keys that begin with one of these.</summary>
     public required IReadOnlyList<string> Saved { get; init; }
 
-    /// <summary>What nobody brings along: all keys that begin so read as on the first day.</summary>
+    /// <summary>
+    /// The progress that doesn't count in a match: all keys that begin with one of these read as on the first day.
+    /// </summary>
     public IReadOnlyList<string> LeftAtHome { get; init; } = [];
 
     protected override void OnCreate()
@@ -19,7 +21,7 @@ public sealed class MatchProgress : Component
         PlayedValues.Current.Begin(key => BeginsSo(key, Saved), key => BeginsSo(key, LeftAtHome));
         scenes.Unloaded += End;
 
-        // The last objects of the place still want to save something after this one has gone.
+        // The last objects of the scene still want to save something after this one has gone.
         void End(Scene scene)
         {
             if (scene != place)

@@ -5,36 +5,36 @@ namespace Torvik.Multiplayer;
 /// <summary>Brings the winners their chest.</summary>
 public sealed class MultiplayerMapChestReward : Component
 {
-    /// <summary>Above the film of a falling nexus, below that of a boss.</summary>
+    /// <summary>The priority of its camera: above the film of a falling nexus, below that of a boss.</summary>
     private const int Priority = 12;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds for which the chest waits for another film.</summary>
     private const float LongestWait = 4;
 
     private bool _isSpawned;
 
-    /// <summary>Whose it is; null where all win together.</summary>
+    /// <summary>The team that it belongs to; null where all win together.</summary>
     public int? Team { get; init; }
     public required Template Chest { get; init; }
 
-    /// <summary>Where it comes down, and which way it looks.</summary>
+    /// <summary>Where the chest comes down, and in which direction it faces.</summary>
     public required Transform PlaceToSpawn { get; init; }
     public required VirtualCamera VirtualCamera { get; init; }
 
-    /// <summary>Off until then.</summary>
+    /// <summary>A light that is off until the chest comes.</summary>
     public required GameObject RewardLight { get; init; }
 
-    /// <summary>Null where winners get none.</summary>
+    /// <summary>Null if winners of this team get no chest.</summary>
     public static MultiplayerMapChestReward? Of(int team) =>
         Game.Current.Scenes.FindAll<MultiplayerMapChestReward>().Find(chest => (chest.Team ?? team) == team);
 
-    /// <summary>Where a winner stands when it comes down, in turn on both sides.</summary>
-    /// <param name="number">Among all, from 0.</param>
+    /// <summary>The place where a winner stands when the chest comes down, in turn on both sides of it.</summary>
+    /// <param name="number">The number of the winner among all, from 0.</param>
     public Vector3 PlaceBeside(int number) =>
         PlaceToSpawn.ToWorldPoint(new((2.9f + 1.7f * (number / 2)) * (number % 2 == 0 ? -1 : 1), 0, .4f));
 
-    /// <summary>Once.</summary>
-    /// <param name="durationToComplete">Seconds for which it is looked at.</param>
+    /// <summary>Brings the chest. Later calls do nothing.</summary>
+    /// <param name="durationToComplete">Seconds for which players look at it.</param>
     public async Job SpawnReward(float durationToComplete)
     {
         if (_isSpawned)
@@ -48,7 +48,10 @@ public sealed class MultiplayerMapChestReward : Component
         await Seconds(durationToComplete);
     }
 
-    /// <summary>Whoever stands near a boss that has fallen sees first how it goes, and stays there as long.</summary>
+    /// <summary>
+    /// Waits while the camera shows something else. A player near a fallen boss first sees how it goes, and stays there
+    /// as long.
+    /// </summary>
     public async Job WaitForPicture()
     {
         var patience = Time.Now + LongestWait;

@@ -2,16 +2,18 @@ using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Tells the player how a match has ended and what it has brought, and lets all of them vote for another one.</summary>
+/// <summary>
+/// Tells the player how a match has ended and what it has brought, and lets all players vote for another one.
+/// </summary>
 public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryView>
 {
-    /// <summary>At what the others answer.</summary>
+    /// <summary>Seconds between two looks at what the others have answered.</summary>
     private const float SecondsBetweenLooks = .2f;
 
-    /// <summary>Whoever doesn't take it gets it all the same.</summary>
+    /// <summary>Seconds until a reward that the player doesn't take comes to him by itself.</summary>
     private const float SecondsForReward = 4;
 
-    /// <summary>To stop a hand at the right moment.</summary>
+    /// <summary>The same while he can stop a hand at the right moment.</summary>
     private const float SecondsForClock = 10;
 
     private readonly List<Member> _members = [];
@@ -19,19 +21,19 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
     private bool _hasGoneOn;
     private Routine? _taking;
 
-    /// <summary>Tickets are on their way to the button.</summary>
+    /// <summary>True while tickets are on their way to the button.</summary>
     private bool _isPaying;
 
-    /// <summary>Won or lost. It goes on by itself after a while.</summary>
+    /// <summary>The page that says whether the match was won or lost. It goes on by itself after a while.</summary>
     public required Page<MatchOutcome, bool> Outcome { get; init; }
     public required UiAnimState OutcomeState { get; init; }
 
-    /// <summary>Between the two, if it has brought anything for the season.</summary>
+    /// <summary>The page between the two others, if the match has brought anything for the season.</summary>
     public required GameOverRewardView Reward { get; init; }
     public required Page<MatchSummary, MatchSummaryWish> Summary { get; init; }
     public required UiAnimState SummaryState { get; init; }
 
-    /// <summary>How far the players have come against the waves, where there are any.</summary>
+    /// <summary>How far the players have come against the waves; null if there are none.</summary>
     public Func<WavesView>? Waves { get; set; }
 
     private static MultiplayerGameConfig Mode => MultiplayerGameConfig.Active!;
@@ -39,7 +41,7 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
     public void Show(NetworkMatchInfo match)
     {
         _match = match;
-        // Whoever goes home later has been there all the same.
+        // A player who goes home later stays on the list: he has taken part.
         _members.AddRange(
             IAvatar
                 .All.Select(static player => new Member(
@@ -58,7 +60,7 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
         Outcome.Wished += GoOn;
         Summary.Wished += Answer;
         Reward.OnMultiplied.Add(() => TakeAfter(SecondsForReward));
-        // The time ran out during the film: nobody would go on for whoever has left it and looks away.
+        // The time ran out during the film. If the player has left that and looks away, the reward still has to come.
         Reward.Clock.OnLeft.Add(() => TakeAfter(SecondsForClock));
     }
 
@@ -102,7 +104,7 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
         SummaryState.ResetToState();
     }
 
-    /// <summary>The ticket itself is taken when the next match begins.</summary>
+    /// <summary>Passes the player's answer on. The ticket itself is only taken when the next match begins.</summary>
     private void Answer(MatchSummaryWish wish)
     {
         var flow = NetworkMapGameFlow.Instance!;
@@ -139,12 +141,12 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
         );
     }
 
-    /// <summary>A stand-in comes along whatever is played.</summary>
+    /// <summary>The answer that a player has given. A stand-in gives none: it comes along to any match.</summary>
     private static AgainAnswer AnswerOf(PlayerRef player, NetworkRunner runner)
     {
         if (player.IsNone)
             return AgainAnswer.None;
-        // Whoever has voted last may be on the way to the next match already.
+        // The player who has voted last may be on the way to the next match already.
         if (RematchVote.IsFor(player))
             return AgainAnswer.Again;
         return runner.ActivePlayers.Contains(player) ? AgainAnswer.None : AgainAnswer.Gone;

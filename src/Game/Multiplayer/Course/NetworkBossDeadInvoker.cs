@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Ends the match with the death of its enemy.</summary>
+/// <summary>Ends the match when its enemy dies.</summary>
 public sealed class NetworkBossDeadInvoker : Component
 {
     private static readonly PerGame<Listeners> Listening = new(static () => new());

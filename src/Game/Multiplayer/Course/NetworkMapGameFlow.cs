@@ -8,8 +8,8 @@ using Torvik.Ui;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Starts and ends a match for everybody. All games share how far it is, so those that come late or come back do the same as
-/// the others.
+/// Starts and ends a match for everybody. All games share its state, so games that come late or come back do the same
+/// as the others.
 /// </summary>
 public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<NetworkMapGameFlow>
 {
@@ -35,43 +35,45 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         End,
     }
 
-    /// <summary>The mode of the screen while the end is played.</summary>
+    /// <summary>The mode of the screen while the end is shown.</summary>
     public UiAnimState? OverState { get; init; }
 
-    /// <summary>What nobody needs any more then.</summary>
+    /// <summary>Objects that are switched off then, because nobody needs them any more.</summary>
     public List<GameObject> DisableOnOver { get; init; } = [];
 
-    /// <summary>How far the match is for everybody.</summary>
+    /// <summary>The state of the match for everybody.</summary>
     [Networked]
     public partial Step State { get; private set; }
 
-    /// <summary>Once it has ended.</summary>
+    /// <summary>The team that has won; it is set when the match has ended.</summary>
     [Networked]
     public partial int WinnerTeam { get; private set; }
 
-    /// <summary>Tells this match from all others.</summary>
+    /// <summary>A number that tells this match from all others.</summary>
     [Networked]
     public partial int Number { get; private set; }
 
-    /// <summary>It has started, and isn't decided yet.</summary>
+    /// <summary>True if the match has started, and isn't decided yet.</summary>
     public bool IsPlaying => _done == Step.Playing;
 
-    /// <summary>This game has been told the end.</summary>
+    /// <summary>True once this game knows that the match is over.</summary>
     public bool IsOver => _done == Step.End;
 
-    /// <summary>Those who are still there and want to play again.</summary>
+    /// <summary>The number of players who are still there and want to play again.</summary>
     public int PlayersReady => Runner?.ActivePlayers.Count(RematchVote.IsFor) ?? 0;
 
-    /// <summary>Just before <see cref="Started"/>.</summary>
+    /// <summary>Raised just before <see cref="Started"/>.</summary>
     public event Action? WillStart;
 
-    /// <summary>Raised in each game, also in one that comes late, unless the match is over by then.</summary>
+    /// <summary>
+    /// Raised in each game when the match starts, also in one that comes late, unless the match is over by then.
+    /// </summary>
     public event Action? Started;
 
-    /// <summary>Raised in each game.</summary>
+    /// <summary>Raised in each game when the match is over.</summary>
     public event Action? Finished;
 
-    /// <summary>A match starts once. Only the game that decides over it can do so.</summary>
+    /// <summary>Starts the match, once. Only the game that decides over it can do so.</summary>
     public void StartGame()
     {
         if (!HasStateAuthority || State != Step.Init)
@@ -81,8 +83,8 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     }
 
     /// <summary>
-    /// The first end that is reported counts. All games see it. If the one that decides is lost at that moment, the next one
-    /// knows.
+    /// Ends the match. The first end that is reported counts. All games see it, so if the one that decides is lost at
+    /// that moment, the next one knows.
     /// </summary>
     public void EndGame(EndGameInfo info)
     {
@@ -91,13 +93,18 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
             (WinnerTeam, State) = (_seen.Value.WinnerTeam, Step.End);
     }
 
-    /// <summary>The player of this game has said so.</summary>
+    /// <summary>True if the player of this game has asked for another match.</summary>
     public bool HasAsked => MyController is { WantsAgain: true };
 
-    /// <summary>The player of this game wants another match with everybody, and can pay for it.</summary>
+    /// <summary>
+    /// Asks for another match with everybody. The player of this game wants that, and can pay for it.
+    /// </summary>
     public void Rematch() => MyController?.WantAgain(true);
 
-    /// <summary>Whoever has asked for another match takes that back first: nobody is to wait for him there.</summary>
+    /// <summary>
+    /// Takes the player home. If he has asked for another match, he takes that back first, so that nobody waits for him
+    /// there.
+    /// </summary>
     public void BackToLobby()
     {
         _isGoingHome = true;
@@ -110,7 +117,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         Later(SecondsToTell, static () => GameStateController.Current?.OnExit());
     }
 
-    /// <summary>Leaves before the end. The others know then that nobody comes back.</summary>
+    /// <summary>Leaves before the end. The others then know that this player won't come back.</summary>
     public void GiveUp()
     {
         MyController?.GiveUp();
@@ -135,12 +142,15 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     protected override void AuthorityChanged(PlayerRef before)
     {
         base.AuthorityChanged(before);
-        // Whoever led behind a dead line has seen it alone: the others went on meanwhile.
+        // If this game led behind a dead line, it was the only one to see the end: the others went on playing.
         if (_seen is { } info)
             RPC_HearEnd(info.WinnerTeam);
     }
 
-    /// <summary>The leader may change at the very moment of the start: whoever decides here then catches up on it.</summary>
+    /// <summary>
+    /// Starts the match if that is still due. The leader may change at the very moment of the start, and the new one
+    /// then catches up on it.
+    /// </summary>
     protected override void NetworkTick()
     {
         base.NetworkTick();
@@ -163,7 +173,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         else if (IsOver && !_isPaid && _match.IsClosed)
         {
             _isPaid = true;
-            // Whoever has been paid has nothing to come back to.
+            // A player who has been paid has nothing to come back to.
             DataSaveManager.Instance.Together(() =>
             {
                 _match.TakeHome(Number);
@@ -178,7 +188,10 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     [Rpc(From.All, To.StateAuthority)]
     private void HearEnd(int winnerTeam) => EndGame(new(winnerTeam));
 
-    /// <summary>Whoever was away too long comes back as somebody new, and may hear of the end before he is given a side.</summary>
+    /// <summary>
+    /// True once the player has a side, if there are any. A player who was away for too long comes back as a new one,
+    /// and may hear of the end before he has a side.
+    /// </summary>
     private static bool HasSide =>
         GameStateController.Current is not { HasTeams: true }
         || TeamManager.Instance.IsPlayerOnAnyTeam(PlayerFacade.Instance!);
@@ -200,14 +213,14 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     private void Finish()
     {
         var me = PlayerFacade.Instance!;
-        // Nobody new is to come into a match that is over.
+        // New players must not join a match that is over.
         if (Runner!.IsMaster)
             Runner.Session.SetRoom(isOpen: true, isVisible: false);
         _match.IsWin = WinnerTeam == TeamOf(me);
         GameEvents.FinishMultiplayerGame(_match.IsWin ? "won" : "lose");
         _done = Step.End;
         Finished?.Invoke();
-        // A shop that is open would take the screen back as soon as the player is away from it.
+        // An open shop would take the screen back as soon as the player has gone away from it.
         PlayerUiTriggerInteractor.Instance?.Hide();
         Retire(me, Runner.ActivePlayers.Count(player => player.Number < Runner.LocalPlayer.Number));
         var number = Runner.ActivePlayers.Count;
@@ -226,8 +239,8 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         TellEnd().Forget();
     }
 
-    /// <summary>Whoever plays in this game only looks on from now on.</summary>
-    /// <param name="number">Among all, from 0.</param>
+    /// <summary>Takes control away from a digger who plays in this game: from now on he only looks on.</summary>
+    /// <param name="number">The digger's number among all, from 0.</param>
     private void Retire(PlayerFacade digger, int number)
     {
         digger.Get<PlayerStunEffect>()?.StopStun();
@@ -237,14 +250,17 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         Gather(digger, number).Forget();
     }
 
-    /// <summary>Winners stand round their chest; the others where they began, before what is left.</summary>
+    /// <summary>
+    /// Brings a digger to his place: winners stand round their chest, the others where they began, in front of what is
+    /// left.
+    /// </summary>
     private async Job Gather(PlayerFacade digger, int number)
     {
         var team = TeamOf(digger);
         var hasWon = team == WinnerTeam;
         var chest = hasWon ? MultiplayerMapChestReward.Of(team) : null;
         var place = chest?.PlaceBeside(number) ?? digger.RespawnBehaviour.CustomSpawnPoint ?? digger.Transform.Position;
-        // Whoever lies there yet wakes at that place, too.
+        // A digger who still lies on the ground wakes at that place, too.
         digger.OverrideSpawnPoint(place);
         if (chest is not null)
             await chest.WaitForPicture();
@@ -260,7 +276,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
             var turn = chest?.PlaceToSpawn.Rotation;
             if (NexusManager.Instance?.GetNexusByTeam(team) is { } nexus)
                 turn ??= Angles.Look((nexus.Transform.Position - place).Flat());
-            // He would turn to the rock or the clerk that he had before him.
+            // Otherwise he would turn to the rock or the clerk that he was busy with.
             digger.Movement.DisablePlayerMovement();
             digger.SetTargetRotation(turn ?? digger.Transform.Rotation);
             if (hasWon)
@@ -270,7 +286,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
 
     private async Job TellEnd()
     {
-        // Against each other the winners want to see it fall, too.
+        // In a match of two sides, the winners want to see the other nexus fall, too.
         if (!_match.IsWin || NexusManager.Instance is { IsAnyNexusDestroyed: true })
             await (NexusManager.Instance?.PlayDestroyCutscene() ?? Task.CompletedTask);
         if (_match.IsWin && MultiplayerMapChestReward.Of(WinnerTeam) is { } chest)

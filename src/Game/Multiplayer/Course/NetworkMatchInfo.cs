@@ -4,67 +4,70 @@ using Torvik.Shop;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>What a match has brought so far, and how long whoever faints has to wait in it.</summary>
+/// <summary>What a match has brought so far, and how long players who faint have to wait in it.</summary>
 public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<NetworkMatchInfo>
 {
     private const string PaidKey = "multiplayer_paid_match";
 
-    /// <summary>More than any match brings. Its state may come from a program that is no honest game.</summary>
+    /// <summary>More than any match brings. The shared state may come from a manipulated game.</summary>
     private const int MostExp = 1000;
 
-    /// <summary>Several of them and what a film makes of them can still be counted.</summary>
+    /// <summary>
+    /// The highest bonus. With it, the sum of several, multiplied by a film, is still a valid number.
+    /// </summary>
     private const int MostBonus = 100_000;
 
     /// <summary>How often winners draw from the rewards of the mode. The others draw once.</summary>
     public const int DrawsOfWinners = 3;
 
-    /// <summary>The player here has brought something home from a match.</summary>
+    /// <summary>True if the player has ever brought something home from a match.</summary>
     public static bool HasEverPaid => Paid.Value != 0;
 
-    /// <summary>Number of the last match that has.</summary>
+    /// <summary>The number of the last match that was paid out.</summary>
     private static IDataProperty<int> Paid => DataSaveManager.Instance.GetProperty(PaidKey, 0);
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until a player who has fainted is back, at first and at least.</summary>
     public int InitRespawnTime { get; init; } = 3;
     public int MinRespawnTime { get; init; } = 3;
 
-    /// <summary>What experience raises.</summary>
+    /// <summary>The season, whose level grows with experience.</summary>
     public required LevelNode Season { get; init; }
 
-    /// <summary>Experience for whoever has held out to the end, and what winners get on top of it.</summary>
+    /// <summary>Experience for players who stay to the end, and the bonus for winners.</summary>
     public IntRemoteValue ExpForAll { get; init; } = new("match_experience", 20) { Least = 0, Most = MostBonus };
     public IntRemoteValue ExpForWinners { get; init; } =
         new("match_winner_experience", 50) { Least = 0, Most = MostBonus };
 
-    /// <summary>Collected by all players together, for each of them.</summary>
+    /// <summary>The experience that all players have collected together; each of them gets all of it.</summary>
     [Networked]
     public partial int Exp { get; private set; }
 
-    /// <summary>Nothing is added any more.</summary>
+    /// <summary>True once nothing is added any more.</summary>
     public bool IsClosed => FinalExp >= 0;
 
     /// <summary>Seconds until a player who has fainted is back.</summary>
     public int RespawnTime => Math.Max(MinRespawnTime, InitRespawnTime + AddedRespawnTime);
 
-    /// <summary>The player of this game has won. Told at the end.</summary>
+    /// <summary>True if the player of this game has won. It is set at the end.</summary>
     [Runtime]
     public bool IsWin { get; internal set; }
 
-    /// <summary>What it has brought him; empty until he has got it.</summary>
+    /// <summary>What the match has brought the player; empty until he has got it.</summary>
     [Runtime]
     public MatchGain Gain { get; private set; } = new(0, 0, 0, []);
 
     /// <summary>
-    /// Below 0 until the match is over. It says both at once, so that all get the same: what was added last may reach a game later.
+    /// The final experience; below 0 until the match is over. One value says both, so that all players get the same:
+    /// the last change of <see cref="Exp"/> may reach a game later.
     /// </summary>
     [Networked(Default = -1)]
     private partial int FinalExp { get; set; }
 
-    /// <summary>The sum of all changes, also of those that the least time swallows.</summary>
+    /// <summary>The sum of all changes of the waiting time, also while the shortest time hides them.</summary>
     [Networked]
     private partial int AddedRespawnTime { get; set; }
 
-    /// <summary>The last fights that count have been counted, too.</summary>
+    /// <summary>Closes the match once the last fights that count have been counted.</summary>
     protected override void NetworkTick()
     {
         if (!IsClosed && NetworkMapGameFlow.Instance is { IsOver: true })
@@ -72,10 +75,10 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     }
 
     /// <summary>
-    /// Experience and rewards are the player's as soon as the match is decided, whatever is shown afterwards. They count once:
-    /// he may be lost and come back to its end.
+    /// Pays the experience and the rewards out as soon as the match is decided, whatever is shown afterwards. They
+    /// count once, even if the player is lost and comes back to the end.
     /// </summary>
-    /// <param name="match">Its number.</param>
+    /// <param name="match">The number of the match.</param>
     public void TakeHome(int match)
     {
         var paid = Paid;
@@ -120,7 +123,7 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     [Rpc(From.StateAuthority, To.StateAuthority)]
     private void IncreaseRespawnTime(int amount) => AddedRespawnTime += amount;
 
-    /// <summary>Each reward once, the likelier ones sooner.</summary>
+    /// <summary>Draws rewards, none of them twice. A likelier one comes sooner.</summary>
     private static IEnumerable<OfferItem> Draw(int count)
     {
         var left = MultiplayerGameConfig.Active?.Reward.ToList() ?? [];
@@ -135,7 +138,7 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
 }
 
 /// <summary>What a match has brought.</summary>
-/// <param name="Experience">For the season.</param>
-/// <param name="From">Level of the season before, from 0, with the share of the next one.</param>
-/// <param name="To">And after it.</param>
+/// <param name="Experience">The experience for the season.</param>
+/// <param name="From">The level of the season before the match, from 0, with the part of the next one.</param>
+/// <param name="To">The same after the match.</param>
 public sealed record MatchGain(int Experience, float From, float To, IReadOnlyList<Prize> Prizes);

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Against each other: whoever has the last nexus has won.</summary>
+/// <summary>Ends a match of players against each other: the side with the last nexus has won.</summary>
 public sealed class PvpNetworkMapEndInvoker : Component, INetworkMapEndInvoker
 {
     public event Action<EndGameInfo>? End;

@@ -1,12 +1,15 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>After a match all who are still there play again together, or nobody does.</summary>
+/// <summary>The vote after a match: all who are still there play again together, or nobody does.</summary>
 internal sealed class RematchVote
 {
     /// <summary>Seconds in which the last vote reaches everybody before the first one leaves.</summary>
     private const float SecondsToPart = 1;
 
-    /// <summary>Seconds. The server speaks thirty times in each.</summary>
+    /// <summary>
+    /// The longest silence of the server, in seconds, with which a vote counts as heard. The server speaks thirty times
+    /// a second.
+    /// </summary>
     private const float ShortSilence = .5f;
 
     private bool _isParting;
@@ -16,25 +19,26 @@ internal sealed class RematchVote
     public static bool IsFor(PlayerRef player) =>
         GameStateController.Current?.Players.GetValueOrDefault(player) is { WantsAgain: true };
 
-    /// <summary>For each frame from the end of the match until its player goes home.</summary>
+    /// <summary>Counts the votes. Call it in each frame from the end of the match until the player goes home.</summary>
     public void Follow(NetworkRunner runner)
     {
         _isParting |= runner.ActivePlayers.Count > 0 && runner.ActivePlayers.All(IsFor);
         var isHeard = runner.Session.Silence < ShortSilence;
         if (!_isParting)
             MissTheLost(isHeard);
-        // Behind a dead line nobody hears of the last vote.
+        // Behind a dead line, the others don't hear of the last vote.
         _toldFor = _isParting && isHeard ? _toldFor + Time.Delta : 0;
         if (_toldFor > SecondsToPart)
             Part(runner);
     }
 
     /// <summary>
-    /// Whoever has voted, and is gone while somebody still thinks about it, hasn't gone ahead: nobody is to wait for him there.
+    /// Takes back the votes of players who are gone while others still think about it. They haven't gone ahead, so
+    /// nobody should wait for them.
     /// </summary>
     private void MissTheLost(bool isHeard)
     {
-        // What was theirs belongs to the game that leads.
+        // The objects of lost players belong to the game that leads.
         var lost = GameStateController
             .Current?.Players.Values.Where(static one =>
                 one is { WantsAgain: true, HasStateAuthority: true, HasInputAuthority: false }
@@ -45,7 +49,10 @@ internal sealed class RematchVote
             lost!.ForEach(static one => one.WantAgain(false));
     }
 
-    /// <summary>Whoever hears the last vote late finds that the others have gone ahead, and meets them there.</summary>
+    /// <summary>
+    /// Goes on to the next match. A game that hears the last vote late finds that the others have gone ahead, and meets
+    /// them there.
+    /// </summary>
     private static void Part(NetworkRunner runner)
     {
         var ready = GameStateController.Current!.Players.Values.Count(static one => one.WantsAgain);

@@ -2,13 +2,13 @@ using Torvik.Hero.Presence;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Lets each team see the place in its own way, by a camera that is off until then.</summary>
+/// <summary>Lets each team see the map in its own way, by a camera that is off until then.</summary>
 public sealed class TeamCameraActivator : MonoSingleton<TeamCameraActivator>
 {
-    /// <summary>By team.</summary>
+    /// <summary>The cameras, by team.</summary>
     public required IReadOnlyList<VirtualCamera> Cameras { get; init; }
 
-    /// <param name="team">A side without a camera switches all of them off.</param>
+    /// <param name="team">The team whose camera to use; a team without one switches all of them off.</param>
     public void Activate(int team)
     {
         for (var i = 0; i < Cameras.Count; i++)

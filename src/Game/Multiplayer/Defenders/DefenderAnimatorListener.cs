@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Hears from a defender's clip when it shoots.</summary>
+/// <summary>Notices when a guard's clip shoots.</summary>
 public sealed class DefenderAnimatorListener : Component
 {
     public event Action? Shoot;

@@ -6,29 +6,36 @@ using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Counts from the start of a match to the entrance of its boss, and plays that. Each game does so by itself.</summary>
+/// <summary>
+/// Counts the time from the start of a match to the entrance of its boss, and plays that. Each game does so by itself.
+/// </summary>
 public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroController>
 {
-    /// <summary>Seconds. Players who come later than this have missed the entrance.</summary>
+    /// <summary>Seconds by which a player may come too late and still see the entrance.</summary>
     private const float LongestDelay = 2;
 
-    /// <summary>Runs with the match, as the boss does, however slow this game is.</summary>
+    /// <summary>
+    /// When the entrance begins. It goes by the clock of the match, as the boss does, however slow this game is.
+    /// </summary>
     private TickTimer _entrance;
 
     /// <summary>Seconds from the start of the match.</summary>
     public float StartDelay { get; set; } = 5;
 
-    /// <summary>The state of the screen while the boss comes in: this is about him, and nobody can do anything.</summary>
+    /// <summary>The state of the screen during the entrance: players only look on then.</summary>
     public required UiAnimState EntranceAnimState { get; init; }
 
-    /// <summary>Of the screen during the fight.</summary>
+    /// <summary>The state of the screen during the fight.</summary>
     public required UiAnimState BossFightAnimState { get; init; }
     public required BackgroundMusic BossFightBGM { get; init; }
 
-    /// <summary>How the boss comes in.</summary>
+    /// <summary>The film in which the boss comes in.</summary>
     public required TimelinePlayer PlayableDirector { get; init; }
 
-    /// <summary>The boss is here already: what his entrance has changed has to be so for whoever comes now, too.</summary>
+    /// <summary>
+    /// Raised when the boss is already there. What his entrance changes then has to change for players who come late,
+    /// too.
+    /// </summary>
     public Signal OnMissed { get; } = [];
 
     [Runtime]
@@ -50,7 +57,9 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
 
     public void DelayStart(float seconds) => StartDelay = seconds;
 
-    /// <summary>There is something else to be seen: an entrance that has begun ends, and none begins any more.</summary>
+    /// <summary>
+    /// Ends an entrance that is under way, and lets none begin any more: players are to see something else.
+    /// </summary>
     public void Stop()
     {
         _entrance = TickTimer.None;
@@ -79,7 +88,7 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
         Run(Show());
     }
 
-    /// <summary>Nobody can be hurt while the picture is about somebody else.</summary>
+    /// <summary>Plays the entrance. Nobody can be hurt while the camera shows the boss.</summary>
     private IEnumerator<Wait> Show()
     {
         PlayableDirector.Play();

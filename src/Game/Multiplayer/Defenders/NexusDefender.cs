@@ -4,12 +4,12 @@ using Torvik.Places;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// A turret beside a nexus. It looks at whoever is nearest and shoots now and then. Every game sees it do so by itself; only
-/// where it is decided does a shot hurt.
+/// A turret beside a nexus. It looks at the nearest enemy and shoots now and then. Every game shows that by itself; a
+/// shot only hurts in the game that decides.
 /// </summary>
 public class NexusDefender : NetworkBehaviour
 {
-    /// <summary>Of its animator.</summary>
+    /// <summary>The trigger of its animator for a shot.</summary>
     public static readonly AnimTrigger ShootTrigger = new("Shoot");
 
     private static readonly Vector3 Chest = new(0, 1.4f, 0);
@@ -17,7 +17,7 @@ public class NexusDefender : NetworkBehaviour
     private LookAtTarget _lookAtTarget = null!;
     private float _timeToShoot;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between two shots.</summary>
     public float ShootInterval { get; set; } = 3;
 
     public int Damage { get; set; } = 10;
@@ -26,7 +26,7 @@ public class NexusDefender : NetworkBehaviour
     public required DefenderAnimatorListener CombatListener { get; init; }
     public required ProjectileSpawner Shots { get; init; }
 
-    /// <summary>Where it looks when nobody is there; null for where it looked at first.</summary>
+    /// <summary>Where it looks when no enemy is there; null for its first direction.</summary>
     public Transform? DefaultLookAtTarget { get; set; }
 
     [Runtime]

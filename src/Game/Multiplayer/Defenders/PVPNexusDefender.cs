@@ -5,8 +5,8 @@ using Torvik.Hero;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Keeps to one target as long as it sees it, and shows whom it means. Players it hits at once, and twice as hard each time;
-/// after some seconds without one it has calmed down.
+/// Keeps to one target as long as it sees it, and shows which one that is. It hits players at once, and twice as hard
+/// each time. After some seconds without a player it starts again with the first damage.
 /// </summary>
 public sealed partial class PVPNexusDefender : NexusDefender
 {
@@ -20,21 +20,21 @@ public sealed partial class PVPNexusDefender : NexusDefender
     private float _playerDefaultDamageTimer;
     private bool _targetIsPlayer;
 
-    /// <summary>Strikes players.</summary>
+    /// <summary>The beam that strikes players.</summary>
     public required Line Laser { get; init; }
 
-    /// <summary>Points at its target.</summary>
+    /// <summary>The line that points at its target.</summary>
     public required Line AimingLaser { get; init; }
 
-    /// <summary>Shown with the beam.</summary>
+    /// <summary>An object that is shown with the beam.</summary>
     public required GameObject LaserFlare { get; init; }
 
     public OskelSoundSourceCompatibilityWrapper? LaserSound { get; set; }
 
-    /// <summary>How many times as hard as at first it may strike.</summary>
+    /// <summary>The highest factor by which its damage can grow.</summary>
     public int DamageIncreaseCap { get; set; } = 10;
 
-    /// <summary>Its target in the game that decides: each game may have seen somebody else first.</summary>
+    /// <summary>Its target in the game that decides: each game may have seen another one first.</summary>
     [Networked]
     private partial uint TargetId { get; set; }
 
@@ -81,7 +81,7 @@ public sealed partial class PVPNexusDefender : NexusDefender
         }
         else
         {
-            // Nobody waits for the news of who has just come in sight.
+            // Until news of the target comes, the nearest enemy counts.
             _currentTarget = Runner?.Find(TargetId)?.GameObject.Get<IDetectable>() ?? EnemiesDetector.GetClosest();
         }
         AimingLaser.GameObject.Active = _currentTarget is not null;

@@ -4,7 +4,7 @@ using Torvik.Combat;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// The detectors of a place that several share, by their names. They lie below its object, each with a
+/// The detectors of a map that several enemies share, by their names. They are below its object, each with a
 /// <see cref="DetectorIdentifier"/>.
 /// </summary>
 [Order(-50)]
@@ -15,7 +15,7 @@ public sealed class CustomDetectorsHolder : MonoSingleton<CustomDetectorsHolder>
     public bool TryGetNetworkDetector(string id, [NotNullWhen(true)] out IDetector? detector) =>
         (detector = GetDetector(id)) is not null;
 
-    /// <returns>Null when nothing has that name.</returns>
+    /// <returns>Null if no detector has that name.</returns>
     public IDetector? GetDetector(string id) => _detectors.Find(one => one.Id == id)?.Detector;
 
     protected override void OnCreate()

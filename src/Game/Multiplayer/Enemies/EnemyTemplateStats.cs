@@ -3,7 +3,10 @@ using Torvik.Enemies;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Numbers of an enemy, as its kind has them or as one group of it has instead. -1 leaves those of the kind.</summary>
+/// <summary>
+/// The numbers of an enemy: those of its kind, or those that one group of it has instead. -1 keeps the number of the
+/// kind.
+/// </summary>
 public class EnemyTemplateStats : IEnemyStats
 {
     [SerializeToJsonAs("hp")]
@@ -12,7 +15,7 @@ public class EnemyTemplateStats : IEnemyStats
     [SerializeToJsonAs("dmg")]
     public int Damage { get; set; } = -1;
 
-    /// <summary>0 counts: a group without it strikes without it.</summary>
+    /// <summary>Here 0 counts, too: a group without a value has no such damage.</summary>
     [SerializeToJsonAs("pD")]
     public float PercentageDamage { get; set; }
 
@@ -25,14 +28,14 @@ public class EnemyTemplateStats : IEnemyStats
     [SerializeToJsonAs("aR")]
     public float AttackRange { get; set; } = -1;
 
-    /// <summary>Less than 1 leaves that of the kind.</summary>
+    /// <summary>Less than 1 keeps the number of the kind.</summary>
     [SerializeToJsonAs("c")]
     public int CurrencyDrop { get; set; } = 1;
 
     [SerializeToJsonAs("lv")]
     public int DisplayLevel { get; set; } = -1;
 
-    /// <summary>The numbers of a kind, but for those that are set here.</summary>
+    /// <summary>The numbers of a kind, with those that are set here in their place.</summary>
     public EnemyTemplateStats Over(IEnemyStats kind) =>
         new()
         {

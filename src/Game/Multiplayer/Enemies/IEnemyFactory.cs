@@ -5,11 +5,12 @@ namespace Torvik.Multiplayer;
 /// <summary>Makes the enemies of a match.</summary>
 public interface IEnemyFactory
 {
-    /// <returns>Null where another game decides: there it comes by itself.</returns>
+    /// <returns>Null where another game decides: there the enemy comes by itself.</returns>
     Enemy? Create(IEnemyTemplate template, IEnemyStats stats, Vector3 at, Quaternion turn);
 
     /// <summary>
-    /// The same for callers who bring many. They go on in a later frame, so that no frame has to make all enemies.
+    /// The same for callers who bring many enemies. It may take until a later frame, so that no frame has to make all
+    /// of them.
     /// </summary>
     async Task<Enemy?> CreateAsync(IEnemyTemplate template, IEnemyStats stats, Vector3 at, Quaternion turn)
     {
@@ -18,6 +19,6 @@ public interface IEnemyFactory
         return enemy;
     }
 
-    /// <summary>Takes one away at once; nobody has beaten it.</summary>
+    /// <summary>Takes an enemy away at once, without a victory for anybody.</summary>
     void Dispose(Enemy enemy);
 }

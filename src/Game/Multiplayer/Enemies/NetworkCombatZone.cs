@@ -5,8 +5,8 @@ using Torvik.Hero;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// The spawners of one fight of a match, on and below its object. It is won when all of them are completed. All games know how
-/// it stands; its methods do something in the one that decides, so all may call them.
+/// The spawners of one fight of a match, on and below its object. It is won when all of them are completed. All games
+/// know its state. Its methods only act in the game that decides, so all games may call them.
 /// </summary>
 public sealed partial class NetworkCombatZone : NetworkBehaviour
 {
@@ -16,7 +16,7 @@ public sealed partial class NetworkCombatZone : NetworkBehaviour
     public Signal OnActive { get; } = [];
     public Signal OnCompleted { get; } = [];
 
-    /// <summary>All is as it was before the fight.</summary>
+    /// <summary>Raised when everything is as it was before the fight.</summary>
     public Signal OnRestored { get; } = [];
 
     [Networked(OnChanged = nameof(Follow))]
@@ -29,10 +29,12 @@ public sealed partial class NetworkCombatZone : NetworkBehaviour
 
     public bool IsAnyEnemyInCombat => Spawners.Exists(static spawner => spawner.IsAnyEnemyInCombat);
 
-    /// <summary>Players have left it: it rests, or waits for somebody to come.</summary>
+    /// <summary>True if players have left it: it rests, or waits until somebody comes.</summary>
     public bool IsLeft => Rest.IsRunning;
 
-    /// <summary>Until everything is as before, once nobody fights there any more; none until they leave it.</summary>
+    /// <summary>
+    /// The time until everything is as before, once nobody fights there any more; none while players are there.
+    /// </summary>
     [Networked]
     private partial TickTimer Rest { get; set; }
 
@@ -52,8 +54,8 @@ public sealed partial class NetworkCombatZone : NetworkBehaviour
     }
 
     /// <summary>
-    /// Somebody has come: it begins, or goes on if it has only been left. A new leader gets one object after the other, so it
-    /// may take more than one call.
+    /// Begins the fight because players have come, or goes on with it if they had only left it. A new leader gets one
+    /// object after the other, so it may take more than one call.
     /// </summary>
     public void Play()
     {
@@ -73,7 +75,7 @@ public sealed partial class NetworkCombatZone : NetworkBehaviour
             spawner.Resume();
     }
 
-    /// <summary>Everybody has left it: soon all is as it was before.</summary>
+    /// <summary>Called when all players have left it: soon everything is as it was before.</summary>
     public void StartRestoreCooldown()
     {
         if (!Decides || CurrentState != CombatZoneState.Active)
@@ -85,7 +87,7 @@ public sealed partial class NetworkCombatZone : NetworkBehaviour
         CurrentState = CombatZoneState.Restoring;
     }
 
-    /// <summary>Takes its enemies away. It can be won again.</summary>
+    /// <summary>Takes its enemies away. The fight can be won again.</summary>
     public void Restore()
     {
         if (!Decides)
@@ -118,7 +120,9 @@ public sealed partial class NetworkCombatZone : NetworkBehaviour
         Spawners.AddRange(GetAllInChildren<NetworkEnemySpawner>(inactive: true));
     }
 
-    /// <summary>Counts those who are done, without remembering them, so that the next game to decide knows it as well.</summary>
+    /// <summary>
+    /// Counts the spawners that are completed. It remembers nothing, so that the next game to decide knows it as well.
+    /// </summary>
     protected override void NetworkTick()
     {
         if (CurrentState is not (CombatZoneState.Active or CombatZoneState.Restoring) || !Decides)

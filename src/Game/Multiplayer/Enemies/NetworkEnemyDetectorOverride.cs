@@ -3,12 +3,12 @@ using Torvik.Enemies;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Lets its enemy see with a detector of the place instead of its own eyes: whoever is there is noticed, wherever the enemy
-/// stands. Without such a detector it keeps its eyes.
+/// Lets its enemy see with a detector of the map instead of its own eyes: it notices everybody who is there, wherever
+/// it stands itself. Without such a detector it keeps its eyes.
 /// </summary>
 public sealed class NetworkEnemyDetectorOverride : Component
 {
-    /// <summary>See <see cref="CustomDetectorsHolder"/>.</summary>
+    /// <summary>The name of the detector: see <see cref="CustomDetectorsHolder"/>.</summary>
     public required string DetectorId { get; init; }
 
     protected override void OnCreate()

@@ -11,7 +11,7 @@ namespace Torvik.Multiplayer;
 /// </summary>
 public sealed class NetworkEnemyFactory : Component, IEnemyFactory
 {
-    /// <summary>What a kill is paid in.</summary>
+    /// <summary>The currency in which kills are paid.</summary>
     public CurrencyNode? DropCurrency { get; set; }
 
     /// <summary>Another team that its enemies leave alone.</summary>
@@ -21,7 +21,7 @@ public sealed class NetworkEnemyFactory : Component, IEnemyFactory
         Create(EnemyTemplate.Of(template, stats), at, turn, Name);
 
     /// <inheritdoc cref="EnemyTemplate.Spawn"/>
-    /// <returns>Null where another game decides: there it comes by itself.</returns>
+    /// <returns>Null where another game decides: there the enemy comes by itself.</returns>
     public Enemy? Create(EnemyTemplate kind, Vector3 at, Quaternion turn, string id, Action<Enemy>? before = null)
     {
         if (!this.IsLedHere)

@@ -6,18 +6,21 @@ using Torvik.Enemies.Spawning;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Brings a group of enemies into a match, such as a wave. Put it, with a <see cref="NetworkObject"/> of its own, into what the
-/// scene is made of. Its events are raised in every game; its methods do something in the one that decides, so all may
-/// call them.
+/// Brings a group of enemies into a match, such as a wave. It needs a <see cref="NetworkObject"/> of its own that is
+/// part of the scene from the start. Its events are raised in every game. Its methods only act in the game that
+/// decides, so all games may call them.
 /// </summary>
 public sealed partial class NetworkEnemySpawner : EnemySpawner
 {
     private const float LongestCountdown = 5;
 
-    /// <summary>Before the first one comes.</summary>
+    /// <summary>Seconds before the first enemy at which players are counted.</summary>
     private const float SecondsToCount = .5f;
 
-    /// <summary>Three dig at the same rocks and stand in each other's way: they are less than one and a half times two.</summary>
+    /// <summary>
+    /// The exponent of the number of players. Three who dig at the same rocks stand in each other's way: they are less
+    /// than one and a half times as strong as two.
+    /// </summary>
     private const float Crowding = .75f;
 
     private readonly Pulse _beat = new(.4f, .8f);
@@ -25,24 +28,24 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
 
     public NetworkEnemySpawner() => (SpawnedLimit, BringsStraysBack) = (99, false);
 
-    /// <summary>Whoever of them sees nobody goes there; null lets them stay.</summary>
+    /// <summary>The place to which enemies go that see no target; null lets them stay.</summary>
     public Transform? Goal { get; set; }
 
     /// <summary>
-    /// The number of players that its numbers are meant for. If there are more, more enemies come, or a stronger one where a
-    /// single one comes. 0 suits any number.
+    /// The number of players that its numbers are meant for. If there are more, more enemies come, or a stronger one if
+    /// only one comes. 0 suits any number.
     /// </summary>
     public int PlayersMeant { get; set; }
 
-    /// <summary>Whole seconds to the first one, for the last five of them.</summary>
+    /// <summary>Whole seconds until the first enemy, for the last five of them.</summary>
     [Runtime]
     public SmartProperty<int> RemainingTime { get; } = new();
 
-    /// <summary>Seconds to the first one; null when there is nothing to wait for.</summary>
+    /// <summary>Seconds until the first enemy; null if nothing is to be waited for.</summary>
     public float? TimeToSpawn =>
         CurrentState == State.Spawning && First is { IsExpired: false } ? First.RemainingSeconds : null;
 
-    /// <summary>How many were there when they came; 0 before that.</summary>
+    /// <summary>The number of players who were there when the enemies came; 0 before that.</summary>
     [Networked]
     private partial int Met { get; set; }
 
@@ -50,13 +53,15 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
     public event Action? SpawnFinished;
     public event Action? AllEnemiesSpawned;
 
-    /// <summary>Its end for good: with a victory its enemies fall and it counts as beaten, otherwise they are gone.</summary>
+    /// <summary>
+    /// Ends it for good: with a victory its enemies fall and it counts as beaten, otherwise they are gone.
+    /// </summary>
     public void ForceComplete(bool canComplete)
     {
         if (!Decides)
             return;
 
-        // Nobody is rewarded for whoever has never come.
+        // Players aren't rewarded for enemies that have never come.
         if (!canComplete || SpawnedEnemies.Count == 0)
         {
             if (CurrentState != State.Completed)
@@ -76,7 +81,7 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
 
     protected override void OnFrame()
     {
-        // Nobody comes to a match that is over.
+        // No more enemies come to a match that is over.
         if (NetworkMapGameFlow.Instance is { IsOver: true })
             return;
         if (PlayersMeant > 0 && Decides)
@@ -94,7 +99,9 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
             ? base.Take(set, place, turn, before)
             : _factory.Create(Strengthen(set), place, turn, SpawnerId, before);
 
-    /// <summary>Those of the owner before don't keep the new one waiting for his.</summary>
+    /// <summary>
+    /// Counts only enemies of the present owner: those of the last one don't keep him waiting for his.
+    /// </summary>
     protected override bool TakesRoom(Enemy enemy) =>
         _factory?.Get<ITeamMember>() is not { } owner || enemy.Get<ITeamMember>()?.Team == owner.Team;
 
@@ -104,10 +111,12 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
 
     protected override void OnAllHaveCome() => AllEnemiesSpawned?.Invoke();
 
-    /// <summary>Whoever comes, or moves again, in the middle of a match is counted for the next ones.</summary>
+    /// <summary>
+    /// Counts the players anew. Those who come, or move again, in the middle of a match count for the next enemies.
+    /// </summary>
     private void Suit()
     {
-        // Whoever comes back to a fight goes on with the rest of those who were called before.
+        // A player who comes back to a fight goes on with the rest of the enemies that were called before.
         if (CurrentState == State.Paused)
             return;
         if (CurrentState != State.Spawning || TimeToSpawn > SecondsToCount)
@@ -124,14 +133,17 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
         ShareLeft();
     }
 
-    /// <summary>Of what its numbers say.</summary>
+    /// <summary>The strength that is needed, as a multiple of what its numbers say.</summary>
     private float Share => MathF.Pow((float)Met / PlayersMeant, Met > PlayersMeant ? Crowding : 1);
 
-    /// <summary>Nobody who was to come alone comes twice.</summary>
+    /// <summary>The number of enemies of a set. An enemy that was to come alone never comes twice.</summary>
     private int AmountOf(SpawnSet set) =>
         set.Amount <= 1 ? set.Amount : Math.Max(1, (int)MathF.Round(set.Amount * Share));
 
-    /// <summary>What rounding takes from their number, or gives, they have in health, and are worth in tokens.</summary>
+    /// <summary>
+    /// Makes up for rounding: what it takes from the number of enemies, or adds to it, they get as health and as worth
+    /// in tokens.
+    /// </summary>
     private EnemyTemplate Strengthen(SpawnSet set)
     {
         if (Met == 0 || Met == PlayersMeant)

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>What beating the spawner beside it brings for the season.</summary>
+/// <summary>Experience for the season when the spawner beside it is beaten.</summary>
 public sealed class SpawnerExpReward : Component
 {
     private NetworkEnemySpawner _spawner = null!;
@@ -15,6 +15,6 @@ public sealed class SpawnerExpReward : Component
 
     protected override void OnDestroy() => _spawner.Completed -= Reward;
 
-    // All games are told; the one that decides over the match counts it.
+    // All games call this; the one that decides over the match counts it.
     private void Reward() => NetworkMatchInfo.Instance?.RPC_AddExpToReward(Exp);
 }

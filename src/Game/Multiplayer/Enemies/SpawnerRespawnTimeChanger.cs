@@ -1,11 +1,11 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Once the spawner beside it is beaten, whoever faints has to wait longer.</summary>
+/// <summary>Makes players who faint wait longer once the spawner beside it is beaten.</summary>
 public sealed class SpawnerRespawnTimeChanger : Component
 {
     private NetworkEnemySpawner _spawner = null!;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that are added.</summary>
     public int IncreaseTime { get; set; } = 1;
 
     protected override void OnCreate()
@@ -16,7 +16,7 @@ public sealed class SpawnerRespawnTimeChanger : Component
 
     protected override void OnDestroy() => _spawner.Completed -= Change;
 
-    /// <summary>Whoever brings nobody is beaten at once.</summary>
+    /// <summary>Adds the time. A spawner without enemies counts as beaten at once, and changes nothing.</summary>
     private void Change()
     {
         if (_spawner.MobAmountToSpawn > 0)

@@ -1,11 +1,11 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Draws a name and a face for whoever stands in for a player.</summary>
+/// <summary>Draws a name and a picture for a bot that stands in for a player.</summary>
 public sealed class BotAvatarController : Component
 {
     public required IReadOnlyList<string> Names { get; init; }
 
-    /// <summary>How many pictures there are.</summary>
+    /// <summary>The number of pictures.</summary>
     public required int Avatars { get; init; }
 
     public string GetNickName() => Dice.Pick(Names);

@@ -1,5 +1,5 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Who stands in for a player that did not come.</summary>
-/// <param name="Avatar">Number of the picture.</param>
+/// <summary>The name and picture of a bot that stands in for a missing player.</summary>
+/// <param name="Avatar">The number of the picture.</param>
 public sealed record BotData(string Name, int Avatar);

@@ -5,17 +5,17 @@ using Torvik.Privacy;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Remembers the match that is being played. Whoever is lost from it, or wants to play it again, is led there as soon as the
-/// town stands.
+/// Remembers the match that is being played. A player who was lost from it, or wants to play it again, is led there as
+/// soon as the town is loaded.
 /// </summary>
 public sealed class LastMultiplayerSession : Component
 {
     private static readonly PerGame<Tracking> OfGame = new(static () => new());
 
-    /// <summary>A match has begun that this player still belongs to.</summary>
+    /// <summary>True if a match has begun that this player still belongs to.</summary>
     public static bool IsUnfinished => OfGame.Value.Session is not null;
 
-    /// <summary>The match has begun: from now on the player may come back to it.</summary>
+    /// <summary>Notes that the match has begun: from now on the player may come back to it.</summary>
     /// <param name="sessionName">Empty if the match ends with this program: then its price is given back.</param>
     /// <param name="isReconnectFree">Whether coming back costs nothing.</param>
     /// <param name="price">Tickets that were taken just now; null for the free match.</param>
@@ -36,12 +36,12 @@ public sealed class LastMultiplayerSession : Component
         known.Begin();
     }
 
-    /// <summary>Gives a player who has come back what he had.</summary>
-    /// <param name="currency">Of the match.</param>
+    /// <summary>Gives a player who has come back the tools and the money that he had.</summary>
+    /// <param name="currency">The money of the match.</param>
     public static void LoadStats(PlayerFacade player, CurrencyNode currency)
     {
         var known = OfGame.Value;
-        // What is still carried from an earlier match is worth nothing here.
+        // Ore that is left from an earlier match is worth nothing here.
         if (known.Session is null)
             SavedSession.ForgetOre();
         if (!MultiplayerGameConfig.CanSave)
@@ -57,10 +57,10 @@ public sealed class LastMultiplayerSession : Component
         known.Begin();
     }
 
-    /// <summary>The match that was lost goes on, with what the player had there.</summary>
+    /// <summary>Goes on with a match from which the player was lost, with what he had there.</summary>
     public static void Resume(SavedSession session) => OfGame.Value.Session = session;
 
-    /// <param name="deleteSave">There is nothing to come back to.</param>
+    /// <param name="deleteSave">True if there is nothing to come back to.</param>
     public static void EndSession(bool deleteSave)
     {
         var known = OfGame.Value;
@@ -72,7 +72,7 @@ public sealed class LastMultiplayerSession : Component
             SavedSession.DeleteSave();
     }
 
-    /// <summary>Nothing is left of a match that was paid for: what it was entered with comes back.</summary>
+    /// <summary>Gives the entry price back, because nothing is left of a match that was paid for.</summary>
     public static void GiveBack()
     {
         if (OfGame.Value.Session is not { IsFree: true } session)
@@ -84,7 +84,7 @@ public sealed class LastMultiplayerSession : Component
         });
     }
 
-    /// <summary>Once back in town, the players meet again.</summary>
+    /// <summary>Plans another match with the same players, once they are back in town.</summary>
     /// <param name="sessionName">Empty for any match that is open.</param>
     public static void PlanRematch(string sessionName, int players)
     {
@@ -92,7 +92,7 @@ public sealed class LastMultiplayerSession : Component
         OfGame.Value.IsRematchPlanned = true;
         new SavedSession
         {
-            // The old one still keeps a place for those who have left it.
+            // The old session still keeps places for players who have left it.
             SessionName = sessionName == "" ? "" : sessionName + "+",
             ConfigID = MultiplayerGameConfig.Active!.Id,
             IsFree = false,
@@ -104,7 +104,8 @@ public sealed class LastMultiplayerSession : Component
     {
         if (!SavedSession.TryLoading(out var session))
             return;
-        // Whoever has closed the program on the way there would pay for a match that he no longer expects.
+        // A player who has closed the program on the way to the next match doesn't expect it any more, and must not pay
+        // for it.
         if (!session.IsFree && !OfGame.Value.IsRematchPlanned)
         {
             SavedSession.DeleteSave();
@@ -120,10 +121,10 @@ public sealed class LastMultiplayerSession : Component
 
     private async Job Return(SavedSession session)
     {
-        // It begins while the loading page still covers the town.
+        // The way back begins while the loading page still covers the town.
         await NextFrame();
         await FirstQuestionsDesk.WaitUntilFree();
-        // Another match is wished for once, and begins as any other does.
+        // The wish for another match counts once, and that match begins as any other does.
         if (!session.IsFree)
             SavedSession.DeleteSave();
         MultiplayerGameConfig.Active = MultiplayerModesConfig.Instance.GetConfig(session.ConfigID);
@@ -139,7 +140,7 @@ public sealed class LastMultiplayerSession : Component
         public PlayerFacade? Player { get; set; }
         public CurrencyNode? Currency { get; set; }
 
-        /// <summary>Since this program was started.</summary>
+        /// <summary>True if another match was planned since this program was started.</summary>
         public bool IsRematchPlanned { get; set; }
 
         public void Begin()
@@ -162,7 +163,7 @@ public sealed class LastMultiplayerSession : Component
             Player.WeaponUpgrade.LevelChanged -= NoteWeapon;
             Player.BackpackUpgrade.LevelChanged -= NoteBackpack;
             Currency!.Changed -= NoteCurrency;
-            // Whoever comes back is somebody new, whose purse is emptied before he is given what he had.
+            // A player who comes back gets a new character, whose purse is emptied first. That must not be noted.
             Player = null;
         }
 

@@ -3,7 +3,7 @@ using Torvik.Items;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>What the others in a match see of the player who sits here. It stays on this machine.</summary>
+/// <summary>What the others in a match see of this game's player. It is saved on this machine.</summary>
 public static class LocalPlayerData
 {
     public const string NicknameKey = "multiplayer_nick_name_key";
@@ -12,7 +12,7 @@ public static class LocalPlayerData
 
     private const int MostNumbers = 9999;
 
-    /// <summary>Never empty: whoever has no name yet gets one, and keeps it.</summary>
+    /// <summary>The player's name. It is never empty: a player without one gets one, and keeps it.</summary>
     public static string NickName
     {
         get
@@ -24,20 +24,22 @@ public static class LocalPlayerData
         }
     }
 
-    /// <summary>Number of the picture.</summary>
+    /// <summary>The number of the player's picture.</summary>
     public static int Avatar
     {
         get => Math.Max(0, Preferences.GetInt(AvatarKey));
         set => Preferences.SetInt(AvatarKey, Math.Max(0, value));
     }
 
-    /// <summary>The ids of what the player wears, with a semicolon between them; empty before the first is saved.</summary>
+    /// <summary>
+    /// The ids of what the player wears, separated by semicolons; empty until they are saved for the first time.
+    /// </summary>
     public static string InventoryData => Preferences.GetString(InventoryKey);
 
     public static string GetRandomNickName() =>
         string.Create(CultureInfo.InvariantCulture, $"Player {Dice.Range(0, MostNumbers):0000}");
 
-    /// <param name="name">Empty for one that is drawn.</param>
+    /// <param name="name">The new name; empty for one that is drawn.</param>
     public static void SaveNickName(string name)
     {
         var clean = PlayerName.Clean(name);

@@ -6,20 +6,20 @@ using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>The board in town: what each match costs right now, and the way into it.</summary>
+/// <summary>The board in town that shows what each match costs right now, and leads into it.</summary>
 public sealed class MatchBoardPanel : Component
 {
     private const float SecondsBetweenLooks = .5f;
 
-    /// <summary>Tickets are on their way to the button.</summary>
+    /// <summary>True while tickets are on their way to the button.</summary>
     private bool _isPaying;
 
     public required Page<MatchBoard, MatchBoardWish> Page { get; init; }
 
-    /// <summary>Lies over the board.</summary>
+    /// <summary>The question for the player's name and picture. It lies over the board.</summary>
     public required Page<FaceQuestion, PlayerFace?> Question { get; init; }
 
-    /// <summary>As the board shows them.</summary>
+    /// <summary>The modes, in the order of the board.</summary>
     public required IReadOnlyList<MultiplayerGameConfig> Modes { get; init; }
     public required PassSeason Season { get; init; }
     public required UiAnimState State { get; init; }
@@ -42,7 +42,7 @@ public sealed class MatchBoardPanel : Component
         var wait = mode.IsFreeJoinUsed;
         return new(
             new(mode.Tickets.Icon, mode.Price, Math.Max(0, mode.Price - mode.Tickets.Value)),
-                // Where none is ever free, no time is told.
+                // A mode without free matches shows no time.
                 mode.CanJoinForFree
                     ? null
                 : wait is null ? ""
@@ -92,7 +92,10 @@ public sealed class MatchBoardPanel : Component
         }
     }
 
-    /// <summary>Whoever has left the board meanwhile stays in town: behind the lobby he might stand where coins are taken.</summary>
+    /// <summary>
+    /// Enters the match, unless the player has left the board by now. Then he stays in town: behind the lobby he might
+    /// stand where coins are taken.
+    /// </summary>
     private void Enter()
     {
         _isPaying = false;

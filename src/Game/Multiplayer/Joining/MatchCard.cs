@@ -8,7 +8,7 @@ internal static class MatchCard
     public static string Write(PlayerFace face) =>
         string.Create(CultureInfo.InvariantCulture, $"{face.Avatar} {face.Name}");
 
-    /// <summary>Anybody may have written it.</summary>
+    /// <summary>Reads a card. Anybody may have written it, so nothing is taken for granted.</summary>
     public static PlayerFace Read(string card)
     {
         var space = card.IndexOf(' ');

@@ -4,17 +4,17 @@ using Torvik.Analytics;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>What a game asks a server for, and whom it can't meet there.</summary>
+/// <summary>What a game asks a server for, and which players it can't meet there.</summary>
 internal static class MatchRequest
 {
     private const string VersionKey = "version";
     private const string LevelKey = "level";
 
-    /// <summary>Games of another version would understand each other wrongly.</summary>
+    /// <summary>The version of the game: different versions would misunderstand each other.</summary>
     private static string Version =>
         SourcePrint.Text + PrintOf(Registry.Template(MultiplayerMapLoader.Key).Method.Module);
 
-    /// <param name="isMatchmaking">With anybody who has opened the same floors.</param>
+    /// <param name="isMatchmaking">True to meet any player who has opened the same floors.</param>
     public static SessionRequest Of(MultiplayerGameConfig mode, PlayerFace player, string lobby, bool isMatchmaking)
     {
         var version = Version;
@@ -31,10 +31,10 @@ internal static class MatchRequest
         };
     }
 
-    /// <returns>What keeps a waiting player from one who asks for this; null if nobody is kept apart.</returns>
+    /// <returns>What keeps a waiting player from this one; null if no player is kept apart.</returns>
     public static MatchNews? FindBarrier(IReadOnlyDictionary<string, object> wanted, IEnumerable<SessionEntry> sessions)
     {
-        // Those who meet again wait only for each other, and name no floor.
+        // Players who meet again wait only for each other, and name no floor.
         var others = sessions.Where(static one => one.IsOpen && one.Properties.ContainsKey(LevelKey)).ToList();
         if (others.Exists(one => !Equals(one.Properties.GetValueOrDefault(VersionKey), wanted[VersionKey])))
             return MatchNews.OtherVersion;

@@ -5,7 +5,7 @@ using Sessions;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Where games meet.</summary>
+/// <summary>The server where games meet.</summary>
 public static class MatchServer
 {
     private const string MissedKey = "multiplayer_server_missed";
@@ -13,14 +13,17 @@ public static class MatchServer
     private static readonly PerGame<StringRemoteValue> Named = new(static () => new("match_server", ""));
     private static readonly PerGame<int> OfNetwork = new(static () => SessionServer.UsualPort);
 
-    /// <summary>As in "matches.example.org:24313" or "203.0.113.7"; empty for whoever answers in this network.</summary>
+    /// <summary>
+    /// The address of the server, as in "matches.example.org:24313" or "203.0.113.7". If it is empty, any server in
+    /// this network will do.
+    /// </summary>
     public static string Address
     {
         get => Named.Value.Value;
         set => Named.Value.Value = value;
     }
 
-    /// <summary>Where a server is looked for that nobody has named.</summary>
+    /// <summary>The port on which a server is looked for if none was named.</summary>
     public static int Port
     {
         get => OfNetwork.Value;
@@ -28,8 +31,9 @@ public static class MatchServer
     }
 
     /// <summary>
-    /// The named server has not let this game in when it last looked for others. So their match is held in this network. The
-    /// way back into it leads there, even after a restart, and so does the way to the next match with the same players.
+    /// True if the named server has not let this game in when it last looked for others. Then their match is held in
+    /// this network. The way back into it leads there, even after a restart, and so does the way to the next match with
+    /// the same players.
     /// </summary>
     public static bool IsMissed
     {
@@ -37,10 +41,10 @@ public static class MatchServer
         set => Preferences.SetBool(MissedKey, value);
     }
 
-    /// <summary>Matches are held at one that was named, and not in this network.</summary>
+    /// <summary>True if matches are held at a named server, and not in this network.</summary>
     public static bool IsNamed => !IsMissed && !string.IsNullOrWhiteSpace(Address);
 
-    /// <summary>Starts one on this machine if none was named and nobody answers.</summary>
+    /// <summary>Finds the server. It starts one on this machine if none was named and none answers.</summary>
     /// <returns>Null if there is none.</returns>
     public static async Task<IPEndPoint?> Find()
     {

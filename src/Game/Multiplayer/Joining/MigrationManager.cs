@@ -3,14 +3,14 @@ using Sessions;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Lets a match go on whose server was lost. Each game keeps what it knew of it. The first to find another server, or to start
-/// one, passes that on. The others find everything there, their own characters too.
+/// Lets a match go on whose server was lost. Each game keeps what it knew of the match. The first to find another
+/// server, or to start one, passes that on. The others find everything there, their own characters too.
 /// </summary>
 internal static class MigrationManager
 {
     private static readonly PerGame<(string Session, byte[] Snapshot)> Kept = new(static () => ("", []));
 
-    /// <summary>The server is gone, if the session knows more than that it is over.</summary>
+    /// <summary>Keeps the match if the server is gone and the session has told this game anything about it.</summary>
     public static void OnHostMigration(SessionClient lost)
     {
         if (lost.Snapshot.Length > 0)
@@ -19,7 +19,7 @@ internal static class MigrationManager
 
     public static bool IsMigrating(string session) => session != "" && Kept.Value.Session == session;
 
-    /// <returns>The same request, with what is known of the session that it names.</returns>
+    /// <returns>The same request, with what this game knows of the session that it names.</returns>
     public static SessionRequest HostMigrationResume(SessionRequest request) =>
         IsMigrating(request.Name ?? "") ? request with { Snapshot = Kept.Value.Snapshot } : request;
 }

@@ -6,12 +6,12 @@ using Torvik.Quests;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Leads the player from the town into a match and home again. It finds others or a stand-in, opens the place for all, and goes
-/// home however the match ends. It lives from the wish to play to the way home.
+/// Leads the player from the town into a match and home again. It finds other players or a stand-in, opens the map for
+/// all, and goes home however the match ends. It exists from the wish to play until the player is home.
 /// </summary>
 public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 {
-    /// <summary>Seconds to read that the player goes home.</summary>
+    /// <summary>Seconds for which the player can read that he goes home.</summary>
     private const float SecondsToLeave = .5f;
 
     /// <summary>
@@ -34,10 +34,10 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     /// <summary>Why the named server can't be used; null while players are looked for there.</summary>
     private MatchNews? _missedServer;
 
-    /// <summary>The player has left the town.</summary>
+    /// <summary>True once the player has left the town.</summary>
     private bool _isAway;
 
-    /// <summary>The match has not begun yet, and needs a second player.</summary>
+    /// <summary>True if the match has not begun yet, and needs a second player.</summary>
     private bool _needsFellow;
 
     public enum ConnectionStatus
@@ -46,7 +46,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         Disconnected,
         Connecting,
 
-        /// <summary>Others were quicker: another match is opened.</summary>
+        /// <summary>Others have taken the last place: a new match is opened.</summary>
         Waiting,
         Failed,
         Connected,
@@ -55,7 +55,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         Starting,
     }
 
-    /// <summary>Who has taken the place of a player in this match; null for nobody.</summary>
+    /// <summary>The stand-in for a missing player in this match; null if there is none.</summary>
     public static BotData? BotData
     {
         get => StandIn.Value;
@@ -68,7 +68,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         private set => LastStatus.Value = value;
     }
 
-    /// <summary>The player is in a match, or led to one: what the town shows him on the way there goes unseen.</summary>
+    /// <summary>True if the player is in a match, or led to one. He doesn't see then what the town shows him.</summary>
     public static bool IsUnderWay => InstanceExists || SavedSession.IsThere;
 
     /// <summary>Seconds for which a match waits for its players.</summary>
@@ -77,15 +77,19 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     /// <summary>Seconds for which a match with enough players waits for one more.</summary>
     public required FloatRemoteValue PatienceForMore { get; init; }
 
-    /// <summary>The player has cancelled, and reads the news of it.</summary>
+    /// <summary>True once the player has cancelled, and reads that he leaves.</summary>
     internal bool IsLeaving { get; private set; }
 
     private static PlayerFace Me => new(LocalPlayerData.NickName, LocalPlayerData.Avatar, IsMe: true);
 
     /// <summary>Looks for a match of the active mode, or opens one, and waits there for the others.</summary>
-    /// <param name="skipMatchmaking">Opens one in any case.</param>
-    /// <param name="sessionName">The only match that counts; it is opened anew if nobody is there.</param>
-    /// <param name="players">It begins as soon as this many are there; 0 for as many as there are places.</param>
+    /// <param name="skipMatchmaking">Opens a match in any case.</param>
+    /// <param name="sessionName">
+    /// The name of the only match to enter; it is opened anew if nobody is there. Empty for any.
+    /// </param>
+    /// <param name="players">
+    /// The match begins as soon as this many players are there; 0 for as many as there are places.
+    /// </param>
     public async Job Launch(bool skipMatchmaking = false, string sessionName = "", int players = 0)
     {
         Begin(sessionName);
@@ -122,12 +126,12 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             Leave(result);
     }
 
-    /// <summary>Joins others who have opened this place, without waiting for anybody.</summary>
+    /// <summary>Joins players who have opened this map, without waiting for anybody.</summary>
     public async Job LaunchHere()
     {
         Begin();
         _isAway = true;
-        // A lobby apart from that of the town. Players meet here whichever floors they have opened.
+        // This lobby is apart from that of the town. Players meet here whichever floors they have opened.
         var request = MatchRequest.Of(_mode, Me, $"{_mode.GameName}, opened", isMatchmaking: false) with
         {
             IsMatchmaking = true,
@@ -180,7 +184,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             MissFellows(runner);
     }
 
-    /// <summary>Somebody may change his mind while the place loads already.</summary>
+    /// <summary>Calls a stand-in if the second player leaves while the map is already loading.</summary>
     private void MissFellows(NetworkRunner runner)
     {
         _needsFellow = GameStateController.Current is not { State: >= GameStateController.GameState.Running };
@@ -190,7 +194,10 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         _news.Tell(MatchNews.StandInComes, isBrief: true);
     }
 
-    /// <summary>Whoever finds the named server away or full can still play, with those around him or with a stand-in.</summary>
+    /// <summary>
+    /// Whether the named server is away or full. The player can still play then, with others in his network or with a
+    /// stand-in.
+    /// </summary>
     private bool IsServerMissed(EndReason result)
     {
         if (result is not (EndReason.Refused or EndReason.Full) || !MatchServer.IsNamed)
@@ -234,7 +241,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         runner.PlayerLeft += player =>
         {
             PlayersPanel.RemovePlayer(player);
-            // The lead also passes on for a moment when a game or its line is slow, and then nobody has left.
+            // The lead also passes on for a moment when a game or its line is slow. Then nobody has left.
             if (Status == ConnectionStatus.WaitingForPlayers && runner.Master == player)
                 _news.Tell(MatchNews.ChangesHands, isBrief: true);
             // The match may begin in this very frame.
@@ -245,7 +252,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         runner.Ended += reason =>
         {
             MigrationManager.OnHostMigration(runner.Session);
-            // Before it is let in, the search decides what to do next.
+            // Before this game is let in, the search decides what to do next.
             if (Status >= ConnectionStatus.Connected)
                 GoHome(reason);
         };
@@ -264,7 +271,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         _news.KeptApartBy = null;
         if (BotData is null)
             return;
-        // Somebody has come at the last moment, after all.
+        // Another player has come at the last moment, after all.
         BotData = null;
         PlayersPanel.RemovePlayer(PlayerRef.None);
     }
@@ -276,14 +283,15 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         {
             var isEnough = here >= _mode.LeastPlayers;
             var left = (isEnough ? PatienceForMore : Patience).Value - _waited;
-            // Then it begins with those who are there, a stand-in comes, or it is given up.
+            // After that time the match begins with the players who are there, a stand-in comes, or the player goes
+            // home.
             var hasEnd = isEnough || _mode.UseBots || _sessionName != "";
             _news.CountWait(hasEnd ? (int)MathF.Ceiling(Math.Max(0, left)) : null);
             if (left > 0)
                 return;
             isOpen = isEnough;
         }
-        // Whoever leads the session opens the place for all: if it goes, the next one does.
+        // The game that leads the session opens the map for all. If it is lost, the next one does.
         if (!runner.IsMaster)
             return;
         if (!isOpen)
@@ -304,7 +312,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     private async Job Arrive(NetworkRunner runner, int place)
     {
-        // An honest game never leads the others elsewhere.
+        // A game that isn't manipulated never leads the others elsewhere.
         if (place != _mode.SceneIndex)
         {
             await NextFrame();
@@ -342,11 +350,11 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         IsLeaving = true;
         _news.Tell(MatchNews.Leaving);
         GameEvents.LeaveMultiplayerGame("waiting");
-        // The match that he was on the way back to doesn't answer, or nobody is there any more: no fault of his.
+        // The match that he was on the way back to doesn't answer, or nobody is there any more. That is not his fault.
         var isUnanswered = Status < ConnectionStatus.Connected && _waited > SecondsToAnswer;
         if (isUnanswered || Status == ConnectionStatus.WaitingForPlayers)
             LastMultiplayerSession.GiveBack();
-        // Also on the way back into a match: he would be led there again at once.
+        // This counts also on the way back into a match: otherwise he would be led there again at once.
         LastMultiplayerSession.EndSession(deleteSave: true);
         Depart().Forget();
     }
@@ -376,7 +384,8 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         _wayIn.IsGivenUp = true;
         if (Status >= ConnectionStatus.Connected && reason != EndReason.Ok)
             GameEvents.LeaveMultiplayerGame("disconnected");
-        // A match that can't be reached any more costs nothing. A match of another place would only lead there again.
+        // A match that can't be reached any more costs nothing. Nor does one that was led to another map: coming back
+        // to it would only lead there again.
         if (reason == EndReason.Error || !_isAway && reason != EndReason.Ok)
             LastMultiplayerSession.GiveBack();
         // A player who never got there has nothing to come back to.
@@ -394,6 +403,6 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         GameObject.Destroy();
     }
 
-    /// <summary>The program ends: there is no way home.</summary>
+    /// <summary>Gives the way home up, because the program ends.</summary>
     private void Forget() => _wayIn.IsGivenUp = true;
 }

@@ -11,14 +11,14 @@ public sealed class MultiplayerGameConfig : ConfigAssetWithId
 {
     private static readonly PerGame<MultiplayerGameConfig?> Played = new();
 
-    /// <summary>The mode that was chosen last; null before the first.</summary>
+    /// <summary>The mode that was chosen last; null if none was chosen yet.</summary>
     public static MultiplayerGameConfig? Active
     {
         get => Played.Value;
         set => Played.Value = value;
     }
 
-    /// <summary>Whether whoever is lost in the middle of the match may go on with it.</summary>
+    /// <summary>True if a player who is lost in the middle of the match can go on with it.</summary>
     public static bool CanSave => Active is { SaveSession.Value: true };
 
     /// <summary>Names the mode to servers and in reports, and is the text key of its title.</summary>
@@ -28,53 +28,53 @@ public sealed class MultiplayerGameConfig : ConfigAssetWithId
 
     public string Description => LocalizationController.GetString(DescriptionKey, DescriptionKey);
 
-    /// <summary>With the one who stands in where nobody comes.</summary>
+    /// <summary>The number of players in a match, with a stand-in if one comes.</summary>
     public int RequiredPlayers { get; set; } = 2;
 
-    /// <summary>This many are enough if nobody else comes for a while.</summary>
+    /// <summary>The number of players that is enough if nobody else comes for a while.</summary>
     public int LeastPlayers
     {
         get => field == 0 ? RequiredPlayers : field;
         set;
     }
 
-    /// <summary>They play against each other.</summary>
+    /// <summary>True if players play against each other.</summary>
     public bool IsAgainst { get; set; }
 
-    /// <summary>Number of the place in <see cref="CustomSceneManager.Scenes"/>, from 1 on.</summary>
+    /// <summary>The number of the map in <see cref="CustomSceneManager.Scenes"/>, from 1 on.</summary>
     public int SceneIndex { get; set; } = 1;
 
     public CurrencyNode Tickets { get; set; } = null!;
 
-    /// <summary>What the entry costs in <see cref="Tickets"/>.</summary>
+    /// <summary>The price of a match in <see cref="Tickets"/>.</summary>
     public IntRemoteValue RequiredTickets { get; set; } = new("");
 
     public int Price => RequiredTickets.Value;
 
     public bool CanAfford => Tickets.CanAfford(Price);
 
-    /// <summary>Met while a match costs nothing; null where each one does.</summary>
+    /// <summary>Met while a match costs nothing; null if every match costs something.</summary>
     public TimedCondition? IsFreeJoinUsed { get; set; }
 
     public bool CanJoinForFree => IsFreeJoinUsed is { IsMet: true };
 
-    /// <summary>Earned and spent within the match.</summary>
+    /// <summary>The money that is earned and spent within the match.</summary>
     public CurrencyNode Earnings { get; set; } = null!;
 
-    /// <summary>What it may bring home.</summary>
+    /// <summary>The rewards that a match can bring.</summary>
     public IReadOnlyList<MatchReward> Reward { get; set; } = [];
 
-    /// <summary>How many matches the player has won.</summary>
+    /// <summary>The number of matches that the player has won.</summary>
     public IDataProperty<int> Victories => field ??= DataSaveManager.Instance.GetProperty($"multiplayer_won_{Id}", 0);
 
-    /// <summary>Look for an open match of players on the same floor before opening one.</summary>
+    /// <summary>True if an open match of players on the same floor is looked for before a new one is opened.</summary>
     public BoolRemoteValue Matchmaking { get; set; } = new("", defaultValue: true);
 
     public bool UseMatchmaking => Matchmaking.Value;
 
     public BoolRemoteValue SaveSession { get; set; } = new("", defaultValue: true);
 
-    /// <summary>A bot takes the last place when nobody comes.</summary>
+    /// <summary>True if a bot takes the last place when no player comes.</summary>
     public bool UseBots { get; set; }
 
     public WindowConfig Window { get; set; } = null!;
@@ -93,7 +93,7 @@ public sealed class MultiplayerGameConfig : ConfigAssetWithId
         return true;
     }
 
-    /// <summary>Tickets fly to the button that was pressed, but none is taken before the match begins.</summary>
+    /// <summary>Lets tickets fly to the button that was pressed. None is taken before the match begins.</summary>
     public void ShowPayment(Vector2 button, Action shown)
     {
         if (Price > 0 && TopBarView.TryGetCurrencyLabel(Tickets, out _))
@@ -102,7 +102,7 @@ public sealed class MultiplayerGameConfig : ConfigAssetWithId
             shown();
     }
 
-    /// <summary>Gives back what a match was entered with.</summary>
+    /// <summary>Gives the entry price of a match back.</summary>
     /// <param name="price">Null for the free match.</param>
     public void ReturnTickets(int? price)
     {
@@ -113,5 +113,5 @@ public sealed class MultiplayerGameConfig : ConfigAssetWithId
     }
 }
 
-/// <param name="Chance">Compared with that of the others.</param>
+/// <param name="Chance">How likely this reward is, compared with the others.</param>
 public sealed record MatchReward(OfferItem Item, int Chance = 1);

@@ -1,20 +1,20 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// The way into a match of the active mode. It is part of a match's place. If that place is opened alone, as developers do,
+/// The way into a match of the active mode. It is part of a match's map. If that map is opened alone, as developers do,
 /// players meet there without a lobby.
 /// </summary>
 [Order(NetworkObject.Turn - 2)]
 public sealed class MultiplayerMapLoader : Component
 {
-    /// <summary>Template of the <see cref="MultiplayerGame"/>.</summary>
+    /// <summary>The key of the template of the <see cref="MultiplayerGame"/>.</summary>
     public const string Key = "MultiplayerGameStarter";
 
     private static readonly PerGame<Entry> Entered = new();
 
     private enum Entry
     {
-        /// <summary>Somebody has opened the place by itself: there is neither a price nor a way back.</summary>
+        /// <summary>The map was opened by itself: there is neither a price nor a way back.</summary>
         None,
 
         /// <summary>Nothing is owed: the match has been paid for, or costs nothing.</summary>
@@ -23,14 +23,16 @@ public sealed class MultiplayerMapLoader : Component
         Free,
     }
 
-    /// <summary>What is played in this place.</summary>
+    /// <summary>The mode that is played on this map.</summary>
     public required MultiplayerGameConfig Config { get; init; }
 
-    /// <summary>Leads into a match. Whoever is on the way into one already stays on that way.</summary>
+    /// <summary>Leads into a match. A player who is on the way into one already stays on that way.</summary>
     /// <param name="sessionName">
     /// The match to come back to; one that costs nothing was paid for before. Empty for any that is open.
     /// </param>
-    /// <param name="players">Nobody waits for more; 0 for as many as there are places.</param>
+    /// <param name="players">
+    /// The match begins as soon as this many players are there; 0 for as many as there are places.
+    /// </param>
     public static void Load(bool isFree, string sessionName = "", int players = 0)
     {
         if (MultiplayerGame.Instance is not null)
@@ -44,11 +46,13 @@ public sealed class MultiplayerMapLoader : Component
         GetManager().Launch(skipMatchmaking: false, sessionName, players).Forget();
     }
 
-    /// <summary>The one who leads through the match, or a new one.</summary>
+    /// <summary>The object that leads through the match; a new one if there is none.</summary>
     public static MultiplayerGame GetManager() =>
         MultiplayerGame.Instance ?? Registry.Template(Key).Spawn<MultiplayerGame>();
 
-    /// <summary>Takes what the entry costs, once the match begins. Called again in the same match it takes nothing.</summary>
+    /// <summary>
+    /// Takes the entry price, once the match begins. Called again in the same match it takes nothing.
+    /// </summary>
     public static void TryPaying()
     {
         var entry = Entered.Value;
@@ -59,7 +63,7 @@ public sealed class MultiplayerMapLoader : Component
         )
             return;
         Entered.Value = Entry.Settled;
-        // Whoever is lost right now comes back to a match that is paid for.
+        // A player who is lost at this moment comes back to a match that is paid for.
         DataSaveManager.Instance.Together(() =>
         {
             int? price = 0;
@@ -70,7 +74,7 @@ public sealed class MultiplayerMapLoader : Component
             }
             else if (entry != Entry.Settled && mode.TryPaying())
                 price = mode.Price;
-            // Nobody can be led back to a stand-in: it lives here.
+            // A match with a stand-in can't be entered again: the stand-in lives in this game.
             if (NetworkRunner.Current is { } match)
                 LastMultiplayerSession.Create(
                     MultiplayerGame.BotData is null ? match.Session.Name : "",
@@ -80,8 +84,8 @@ public sealed class MultiplayerMapLoader : Component
         });
     }
 
-    /// <summary>Leaves the match, to meet the same players in the next one.</summary>
-    /// <param name="players">How many they are. Whoever is alone looks for others.</param>
+    /// <summary>Leaves the match, so that the same players meet in the next one.</summary>
+    /// <param name="players">The number of players who go on. A single one looks for others.</param>
     public static void Rematch(NetworkRunner runner, int players)
     {
         if (players == 1)
@@ -91,14 +95,14 @@ public sealed class MultiplayerMapLoader : Component
         runner.Shutdown();
     }
 
-    /// <summary>Makes its mode the one that is played.</summary>
+    /// <summary>Chooses the mode of this map as the active one.</summary>
     public void StartGame() => Config.Activate();
 
     protected override void OnCreate()
     {
         if (MultiplayerGame.Instance is not null)
         {
-            // Whoever has led here may leave before all of the place is there: nobody is led back into it then.
+            // The leading game may leave before the whole map is loaded. Then the player isn't led back into it.
             Enabled = false;
             return;
         }

@@ -1,14 +1,14 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// The components that a match has once, by their classes. Whoever needs one that is still to come is called as soon as it
-/// is there.
+/// The components that exist once in each match, by their classes. Code that needs one that is still to come is called
+/// as soon as it is there.
 /// </summary>
 public static class PerRunnerSingletons
 {
     private static readonly PerGame<Dictionary<NetworkRunner, Known>> Matches = new(static () => []);
 
-    /// <summary>Null when there is none.</summary>
+    /// <summary>Null if there is none.</summary>
     public static T? GetSingleton<T>(NetworkRunner runner)
         where T : Component
     {
@@ -23,7 +23,7 @@ public static class PerRunnerSingletons
     public static void RegisterSingleton<T>(NetworkRunner runner, T singleton)
         where T : Component => Register(runner, typeof(T), typeof(T), singleton);
 
-    /// <summary>Also under the classes that it derives from, up to the last one.</summary>
+    /// <summary>Registers a component, also under the classes that it derives from, up to the last one.</summary>
     public static void RegisterSingleton<T>(NetworkRunner runner, Type last, T singleton)
         where T : Component
     {
@@ -41,7 +41,7 @@ public static class PerRunnerSingletons
                 known.Parts.Remove(type);
     }
 
-    /// <returns>To be given to <see cref="StopWaitingForSingleton"/>; null when it was there and has been called with.</returns>
+    /// <returns>A key for <see cref="StopWaitingForSingleton"/>; null if the component was already there.</returns>
     public static object? WaitForSingleton<T>(NetworkRunner runner, Action<T> call)
         where T : Component
     {
@@ -61,7 +61,7 @@ public static class PerRunnerSingletons
             known.Wishes.RemoveAll(one => ReferenceEquals(one.Call, wish));
     }
 
-    /// <summary>The match is over.</summary>
+    /// <summary>Forgets the components of a match that is over.</summary>
     public static void ClearRunnerSingletons(NetworkRunner runner) => Matches.Value.Remove(runner);
 
     private static void Register(NetworkRunner runner, Type type, Type named, Component singleton)
@@ -84,7 +84,7 @@ public static class PerRunnerSingletons
         if (Matches.Value.TryGetValue(runner, out var known))
             return known;
         Matches.Value.Add(runner, known = new Known());
-        // Else each match would be kept with its whole place.
+        // Without this, each match would stay in memory with its whole map.
         runner.Ended += _ => ClearRunnerSingletons(runner);
         return known;
     }

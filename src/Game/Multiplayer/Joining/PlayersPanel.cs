@@ -1,14 +1,14 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Who takes part in a match, from the first who waits to the summary: all screens list the same. Whoever stands in for a
-/// player is listed under no player.
+/// The players who take part in a match, from the lobby to the summary: all screens list the same. A stand-in is listed
+/// under <see cref="PlayerRef.None"/>.
 /// </summary>
 public static class PlayersPanel
 {
     private static readonly PerGame<Listing> OfGame = new(static () => new());
 
-    /// <summary>In the order in which they have come.</summary>
+    /// <summary>The players, in the order in which they have come.</summary>
     public static IReadOnlyList<KeyValuePair<PlayerRef, PlayerFace>> Players => OfGame.Value.Players;
 
     public static event Action? Changed
@@ -18,8 +18,8 @@ public static class PlayersPanel
     }
 
     /// <summary>
-    /// A player without a name is not listed, and nobody is listed twice: a new name or picture replaces the old one. This
-    /// game's own player stays whatever number he gets.
+    /// A player without a name is not listed, and nobody is listed twice: a new name or picture replaces the old one.
+    /// This game's own player stays whatever number he gets.
     /// </summary>
     public static void AddPlayer(PlayerRef id, PlayerFace face)
     {

@@ -3,8 +3,8 @@ using Sessions;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Who the player was in the last session: with it a game that was lost comes back as the same player. It stays on this
-/// machine.
+/// The identity of the player in the last session: with it a game that was lost comes back as the same player. It is
+/// saved on this machine.
 /// </summary>
 internal static class ReturnTicket
 {
@@ -27,7 +27,7 @@ internal static class ReturnTicket
         Preferences.Save();
     }
 
-    /// <summary>Nobody comes back to a match that is over.</summary>
+    /// <summary>Forgets the ticket, because nobody comes back to a match that is over.</summary>
     public static void Forget()
     {
         Preferences.Delete(Key);

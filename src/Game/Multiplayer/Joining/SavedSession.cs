@@ -4,7 +4,9 @@ using Torvik.Mining;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>The match that a player was lost from, or wants to play again, with what the player has earned there.</summary>
+/// <summary>
+/// The match from which a player was lost, or that he wants to play again, with what he has earned there.
+/// </summary>
 public sealed class SavedSession
 {
     public const string SaveId = "multiplayer_saved_session";
@@ -13,7 +15,7 @@ public sealed class SavedSession
     public const string BackpackId = "multiplayer_saved_session_backpack_level";
     public const string AcquiredCurrencyId = "multiplayer_saved_session_acquired_currency";
 
-    /// <summary>What is on his back there. The backpack itself writes and reads it.</summary>
+    /// <summary>The key of the ore on his back. The backpack itself writes and reads it.</summary>
     public const string OreId = "multiplayer_saved_session_ore";
 
     private int _pickaxeLevel = Property(PickaxeId, 1).Value;
@@ -23,13 +25,13 @@ public sealed class SavedSession
 
     public string SessionName { get; init; } = "";
 
-    /// <summary>Id of the mode.</summary>
+    /// <summary>The id of the mode.</summary>
     public string ConfigID { get; init; } = "";
 
-    /// <summary>The next entry costs nothing.</summary>
+    /// <summary>True if the next entry costs nothing.</summary>
     public bool IsFree { get; init; } = true;
 
-    /// <summary>Tickets that were taken for it; null for the free match.</summary>
+    /// <summary>The tickets that were taken for it; null for the free match.</summary>
     public int? Price { get; init; } = 0;
 
     /// <summary>The number of players who have agreed to play again; 0 for as many as there are places.</summary>
@@ -59,7 +61,7 @@ public sealed class SavedSession
         set => Property(AcquiredCurrencyId, 0).Value = _acquiredCurrency = value;
     }
 
-    /// <summary>The player will be led to a match as soon as the town stands.</summary>
+    /// <summary>True if the player will be led to a match as soon as the town is loaded.</summary>
     public static bool IsThere => Property(SaveId, "").Value != "";
 
     public static bool TryLoading([NotNullWhen(true)] out SavedSession? session)
@@ -96,7 +98,9 @@ public sealed class SavedSession
             DataSaveManager.Instance.DeleteProperty(key);
     }
 
-    /// <summary>The backpack has opened its record already: that must be empty, and not another one.</summary>
+    /// <summary>
+    /// Empties the ore. The backpack already holds this record, so it has to be the same one and not a new one.
+    /// </summary>
     public static void ForgetOre() => Property(OreId, new BackpackData()).Value = new();
 
     public void Save() =>
@@ -105,7 +109,9 @@ public sealed class SavedSession
     private static IDataProperty<T> Property<T>(string key, T initial) =>
         DataSaveManager.Instance.GetProperty(key, initial);
 
-    /// <param name="Price">Not noted by older versions: whoever was lost from a match there has the free one again.</param>
+    /// <param name="Price">
+    /// Older versions didn't note it. A player who was lost from a match there gets the free one again.
+    /// </param>
     private sealed record Entry(
         string SessionName = "",
         string ConfigID = "",

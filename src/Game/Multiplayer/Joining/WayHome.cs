@@ -4,7 +4,7 @@ using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Brings the player back into the town after a match, and tells why there is none any more.</summary>
+/// <summary>Brings the player back into the town after a match, and tells him why that has ended.</summary>
 internal static class WayHome
 {
     public static MatchNews NewsOf(EndReason reason) =>
@@ -21,7 +21,7 @@ internal static class WayHome
             _ => MatchNews.Failed,
         };
 
-    /// <summary>From the place of a match.</summary>
+    /// <summary>Loads the town, from the map of a match.</summary>
     public static void Load()
     {
         WindowsManager.Generic.LoadingWindow.Show(new(Duration: 0));
@@ -30,7 +30,9 @@ internal static class WayHome
         GameLoader.Load();
     }
 
-    /// <summary>Once the player can read it. The curtain that rises says the same.</summary>
+    /// <summary>
+    /// Tells the player the news as soon as he can read it. The curtain, while it rises, says the same.
+    /// </summary>
     public static async Task Tell(MatchNews news)
     {
         await Frames.Until(static () =>

@@ -3,28 +3,28 @@ using Sessions;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Finds a server and a session there, also the one that this game was lost from.</summary>
-/// <param name="follow">Gets each line to a server before anything is said there.</param>
+/// <summary>Finds a server and a session there. It can also find the session from which this game was lost.</summary>
+/// <param name="follow">Called with each new line to a server, before anything is sent there.</param>
 internal sealed class WayIn(Action<NetworkRunner> follow)
 {
-    /// <summary>Between two looks for a match that was there before.</summary>
+    /// <summary>Seconds between two attempts to find a match that was there before.</summary>
     private const float SecondsToLookAgain = 1;
 
     /// <summary>Seconds in which a player who was lost looks for the others before he goes on without them.</summary>
     private const float SecondsToFindOthers = 8;
 
-    /// <summary>Milliseconds for which their server may take to answer.</summary>
+    /// <summary>Milliseconds for which the others' server may take to answer.</summary>
     private const int PatienceWithOthers = 600;
 
     private readonly double _begin = Time.RealNow;
 
-    /// <summary>Null while there is no line to a server.</summary>
+    /// <summary>The line to a server; null while there is none.</summary>
     public NetworkRunner? Runner { get; private set; }
 
-    /// <summary>The player has gone home meanwhile.</summary>
+    /// <summary>True if the player has gone home.</summary>
     public bool IsGivenUp { get; set; }
 
-    /// <summary>Before a match is looked for on a new line.</summary>
+    /// <summary>Called before a match is looked for on a new line.</summary>
     public Func<NetworkRunner, SessionRequest, Task>? LookAround { get; set; }
 
     private double Waited => Time.RealNow - _begin;
@@ -48,8 +48,8 @@ internal sealed class WayIn(Action<NetworkRunner> follow)
         return result;
     }
 
-    /// <summary>As the same player, if the session still knows it.</summary>
-    /// <param name="patience">Seconds for which it may not answer.</param>
+    /// <summary>Comes back to a session, as the same player if the session still knows him.</summary>
+    /// <param name="patience">Seconds for which the session may not answer.</param>
     public async Task<EndReason> Return(SessionRequest request, string sessionName, float patience)
     {
         if (MigrationManager.IsMigrating(sessionName) && !MatchServer.IsNamed && await FindOthers(request, sessionName))
@@ -61,7 +61,7 @@ internal sealed class WayIn(Action<NetworkRunner> follow)
                 : EndReason.NotFound;
             if (result == EndReason.NotFound)
                 result = await Enter(request with { Name = sessionName });
-            // Its own line may be dead. A player who was lost has a while to come back.
+            // This player's own line may be dead. A player who was lost has a while to come back.
             if (result is not (EndReason.Refused or EndReason.TimedOut) || Waited > patience || IsGivenUp)
                 return result;
             await Frames.RealSeconds(SecondsToLookAgain);
@@ -69,8 +69,9 @@ internal sealed class WayIn(Action<NetworkRunner> follow)
     }
 
     /// <summary>
-    /// If only the line between them was dead, they play on where they were. Another server, as one that this game has started
-    /// in vain, knows nothing of their match: there it would begin a second time.
+    /// Looks for the server on which the others still play. If only the line to them was dead, the match goes on there.
+    /// Another server, such as one that this game has started in vain, knows nothing of their match: there it would
+    /// begin a second time.
     /// </summary>
     private async Task<bool> FindOthers(SessionRequest request, string sessionName)
     {

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Whom a shop hires out, in the order of its panel.</summary>
+/// <summary>The minions that a shop hires out, in the order of its panel.</summary>
 public sealed class MinionSpawnItemsCollection : ConfigAsset
 {
     public IReadOnlyList<MinionSpawnItem> Items { get; set; } = [];

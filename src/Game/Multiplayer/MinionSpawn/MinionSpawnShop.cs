@@ -3,7 +3,7 @@ using Torvik.StandingStill;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Hires out minions to whoever stands at it. Only who has come is paid for.</summary>
+/// <summary>Hires out minions to players who stand at it. A minion is only paid for once it has come.</summary>
 public sealed class MinionSpawnShop : Component
 {
     private static readonly PerGame<MinionSpawnShop?> Selected = new();
@@ -11,10 +11,10 @@ public sealed class MinionSpawnShop : Component
     private MinionSpawner _spawner = null!;
     private UiTrigger _uiTrigger = null!;
 
-    /// <summary>Who pays for what has been ordered and hasn't come yet.</summary>
+    /// <summary>Minions that have been ordered and haven't come yet, with the purse that pays for each.</summary>
     private readonly List<(MinionSpawnItem Item, CurrencyNode Purse)> _orders = [];
 
-    /// <summary>The one at which the player here has stood last. The panel sells for it.</summary>
+    /// <summary>The shop at which this game's player has stood last. The panel sells for it.</summary>
     public static MinionSpawnShop? ActiveShop
     {
         get => Selected.Value.OrNull();
@@ -23,13 +23,13 @@ public sealed class MinionSpawnShop : Component
 
     public required CurrencyNode CurrencyNode { get; init; }
 
-    /// <summary>The player here may be able to pay for somebody else than before.</summary>
+    /// <summary>Raised when this game's player may be able to pay for other minions than before.</summary>
     public event Action? MeansChanged;
 
     public IReadOnlyList<MinionSpawnItem> Items => _spawner.Items.Items;
 
-    /// <summary>What is ordered already counts as spent.</summary>
-    /// <param name="purse">Null for that of the player here.</param>
+    /// <summary>Whether the purse is enough. The price of minions that are ordered already counts as spent.</summary>
+    /// <param name="purse">Null for the purse of this game's player.</param>
     public bool CanAfford(MinionSpawnItem item, CurrencyNode? purse = null)
     {
         purse ??= CurrencyNode;

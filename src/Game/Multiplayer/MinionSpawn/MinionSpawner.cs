@@ -1,20 +1,20 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Brings hired minions into the match, on the side that it is on itself. Another player's game may decide over them: it is sent the order, and
-/// tells when somebody has come.
+/// Brings hired minions into the match, on its own side. Another player's game may decide over them: then the order is
+/// sent there, and that game tells when a minion has come.
 /// </summary>
 public sealed partial class MinionSpawner : NetworkBehaviour
 {
     private NetworkEnemyFactory _enemyFactory = null!;
 
-    /// <summary>Orders name its items by their places.</summary>
+    /// <summary>The minions that can be ordered. An order names one by its place in this list.</summary>
     public required MinionSpawnItemsCollection Items { get; init; }
 
-    /// <summary>What this game has ordered has come.</summary>
+    /// <summary>Raised when a minion that this game has ordered has come.</summary>
     public event Action<MinionSpawnItem>? Delivered;
 
-    /// <summary>The last orders of this game were lost with the game that they were sent to.</summary>
+    /// <summary>Raised when the last orders of this game were lost with the game that they were sent to.</summary>
     public event Action? OrdersLost;
 
     public void SpawnMinion(MinionSpawnItem item)
@@ -33,7 +33,7 @@ public sealed partial class MinionSpawner : NetworkBehaviour
     protected override void AuthorityChanged(PlayerRef before)
     {
         base.AuthorityChanged(before);
-        // While nobody was known to decide, they have waited here.
+        // While no game was known to decide, the orders have waited here.
         if (!before.IsNone)
             OrdersLost?.Invoke();
     }

@@ -2,7 +2,9 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>What a side of a match must protect. Its health, its team and its end stand beside it.</summary>
+/// <summary>
+/// The building that a side of a match must protect. Its health and its team are components beside it.
+/// </summary>
 public sealed class NexusBuilding : Component
 {
     [Runtime]
@@ -14,7 +16,7 @@ public sealed class NexusBuilding : Component
     [Runtime]
     public NexusDestroyCutscene NexusDestroyCutscene { get; private set; } = null!;
 
-    /// <summary>Once, whatever happens to it afterwards.</summary>
+    /// <summary>Raised once, whatever happens to it afterwards.</summary>
     public event Action<NexusBuilding>? NexusDied;
 
     protected override void OnCreate()

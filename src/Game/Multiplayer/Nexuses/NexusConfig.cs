@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>How much a building stands that a side of a match must protect.</summary>
+/// <summary>How strong the building is that a side of a match must protect.</summary>
 public class NexusConfig : ConfigAsset
 {
     public int MaxHealth { get; set; } = 1000;

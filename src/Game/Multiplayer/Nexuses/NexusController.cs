@@ -10,7 +10,7 @@ public sealed class NexusController : NetworkBehaviour
     protected override void Spawned()
     {
         base.Spawned();
-        // Whoever takes it over leaves it as it is, with all that players have bought for it.
+        // A game that takes the nexus over leaves its health as it is, with all that players have bought for it.
         var health = GetInChildren<LegacyHealth>()!;
         if (health.MaxValue < NexusConfig.MaxHealth)
             health.Setup(NexusConfig.MaxHealth, NexusConfig.MaxHealth);

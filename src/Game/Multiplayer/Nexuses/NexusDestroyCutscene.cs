@@ -1,25 +1,25 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>How the end of a nexus is shown to everybody.</summary>
+/// <summary>The film in which all players see a nexus fall.</summary>
 public sealed class NexusDestroyCutscene : Component
 {
-    /// <summary>Above the player's own, which has ten.</summary>
+    /// <summary>The priority of its camera: above the player's own, which has 10.</summary>
     private const int Priority = 11;
 
-    /// <summary>The last part of the film, during which the next thing may begin.</summary>
+    /// <summary>Seconds before the film's end at which the next thing may begin.</summary>
     private const float LastSeconds = 1;
 
-    /// <summary>All that is seen before.</summary>
+    /// <summary>The model that is seen before.</summary>
     public required GameObject NexusGameplayModel { get; init; }
 
-    /// <summary>Its object is off until it is played.</summary>
+    /// <summary>The film. Its object is off until it is played.</summary>
     public required TimelinePlayer PlayableDirector { get; init; }
     public required VirtualCamera VirtualCamera { get; init; }
 
-    /// <summary>Without it the end would be played in the dark.</summary>
+    /// <summary>A light for the film, which would otherwise be played in the dark.</summary>
     public required GameObject CutsceneLight { get; init; }
 
-    /// <summary>For good. Done when it is nearly over.</summary>
+    /// <summary>Plays the film, once. The result is done when the film is nearly over.</summary>
     public async Job Play()
     {
         CutsceneLight.Active = true;

@@ -3,7 +3,7 @@ namespace Torvik.Multiplayer;
 /// <summary>Knows which of a match's nexuses still stand.</summary>
 public sealed class NexusManager : MonoSingleton<NexusManager>
 {
-    /// <summary>Seconds for which a game that has heard of the end waits until the building is seen to fall.</summary>
+    /// <summary>Seconds for which a game that has heard of the end waits until it sees the building fall.</summary>
     private const float LongestWait = 2;
 
     private readonly List<NexusBuilding> _nexuses = [];
@@ -14,19 +14,19 @@ public sealed class NexusManager : MonoSingleton<NexusManager>
 
     public bool IsAnyNexusDestroyed => _destroyedNexuses.Count > 0;
 
-    /// <summary>Only this one is left.</summary>
+    /// <summary>Raised when only this nexus is left.</summary>
     public event Action<NexusBuilding>? LastNexusAlive;
 
-    /// <summary>None is left; this was the last one.</summary>
+    /// <summary>Raised when no nexus is left; this was the last one.</summary>
     public event Action<NexusBuilding>? LastNexusDied;
 
     public NexusBuilding? GetNexusByTeam(int team) => _nexuses.Find(nexus => nexus.TeamMember.Team == team);
 
-    /// <summary>Shows how that of the losers has fallen. If none has, there is nothing to see.</summary>
+    /// <summary>Shows how the nexus of the losers has fallen. If none has, there is nothing to see.</summary>
     public async Job PlayDestroyCutscene()
     {
         var patience = Time.Now + LongestWait;
-        // The winners' may be struck down a moment later.
+        // The winners' nexus may be struck down a moment later.
         var winners = NetworkMapGameFlow.Instance?.WinnerTeam;
         NexusBuilding? fallen = null;
         await Until(() =>
@@ -38,7 +38,7 @@ public sealed class NexusManager : MonoSingleton<NexusManager>
             await fallen.NexusDestroyCutscene.Play();
     }
 
-    // Only now all of the place is there.
+    // The whole map is only loaded now.
     protected override void OnStart()
     {
         base.OnStart();

@@ -8,7 +8,9 @@ public sealed class NexusProximityWarningSystem : Component
     private IHittable? _nexus;
     private ITeamMember _side = null!;
 
-    /// <summary>The same for all nexuses: it shows itself only while the one that it is told of is out of sight.</summary>
+    /// <summary>
+    /// The sign that points to it. All nexuses share it. It shows itself only while the nexus is out of sight.
+    /// </summary>
     public required NexusAlarm Alarm { get; init; }
 
     protected override void OnStart()
@@ -23,7 +25,7 @@ public sealed class NexusProximityWarningSystem : Component
             _nexus.HitEvent -= Warn;
     }
 
-    /// <summary>A stove also burns down by itself.</summary>
+    /// <summary>Warns of a hit, but not of losses without an attacker: a stove also burns down by itself.</summary>
     private void Warn(HitResult hit)
     {
         if (hit.DamageDealt > 0 && !TeamManager.Instance.IsEnemyForLocalPlayer(_side.Team))

@@ -3,7 +3,7 @@ using Torvik.Combat;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Gives the nexus of a side its health, and makes the staff of its house better as the match goes on: see the
+/// Gives the nexus of a side its health, and makes its staff stronger as the match goes on: see the
 /// <see cref="LevelableSpawner"/> below it.
 /// </summary>
 public sealed partial class PvpNexusController : NetworkBehaviour
@@ -12,10 +12,10 @@ public sealed partial class PvpNexusController : NetworkBehaviour
 
     public required PvpNexusConfig PvpNexusConfig { get; init; }
 
-    /// <summary>Seconds since the match has begun; 0 before.</summary>
+    /// <summary>Seconds since the match has begun; 0 before that.</summary>
     public float Age => StartTick == 0 ? 0 : (NetworkClock.Current.Tick - StartTick) * NetworkClock.TickSeconds;
 
-    /// <summary>When the match has begun; 0 before.</summary>
+    /// <summary>The tick at which the match has begun; 0 before that.</summary>
     [Networked]
     private partial int StartTick { get; set; }
 

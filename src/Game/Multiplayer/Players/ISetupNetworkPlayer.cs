@@ -1,8 +1,8 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Prepares each player of a match; it stands on the object of the <see cref="GameStateController"/>.</summary>
+/// <summary>Prepares each player of a match. It is on the object of the <see cref="GameStateController"/>.</summary>
 public interface ISetupNetworkPlayer
 {
-    /// <summary>Called in every game, again whenever name or picture change.</summary>
+    /// <summary>Called in every game, and again whenever name or picture change.</summary>
     void Setup(PlayerController playerController, PlayerRef player);
 }

@@ -1,22 +1,22 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Hears when its object comes into the match. It hears that again if the object's player or the whole server was lost for a
-/// while.
+/// Notices when its object comes into the match. It notices that again if the object's player or the whole server was
+/// lost for a while.
 /// </summary>
 public abstract partial class MigrationBehaviour : NetworkBehaviour
 {
     private bool _migrated;
 
-    /// <summary>Who steered it when it was there last.</summary>
+    /// <summary>The player who steered the object when it was last in the match.</summary>
     [Networked]
     public partial PlayerRef LastKnownInputAuth { get; private set; }
 
-    /// <summary>It waits for its player.</summary>
+    /// <summary>True while the object waits for its player.</summary>
     public bool IsPendingMigration => Object is { IsHeld: true };
 
-    /// <summary>It is there, in every game.</summary>
-    /// <param name="isBack">Not for the first time.</param>
+    /// <summary>Called in every game when the object is in the match.</summary>
+    /// <param name="isBack">True if it was there before.</param>
     protected virtual void Migrated(bool isBack) { }
 
     protected override void Spawned()

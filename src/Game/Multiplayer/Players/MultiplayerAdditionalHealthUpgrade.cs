@@ -6,13 +6,13 @@ using Torvik.Statistics;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>During a match its digger, a player or a bot, holds out longer the better the weapon is.</summary>
+/// <summary>Gives its digger, a player or a bot, more health in a match the better the weapon is.</summary>
 public sealed class MultiplayerAdditionalHealthUpgrade : Component
 {
     private PlayerUpgradeNodeHolder _weapon = null!;
     private float _given;
 
-    /// <summary>Its value at the level of the weapon is the health that comes on top.</summary>
+    /// <summary>The upgrade whose value, at the level of the weapon, is the additional health.</summary>
     public required UpgradeNode HealthUpgradeNode { get; init; }
 
     protected override void OnCreate()
@@ -31,7 +31,8 @@ public sealed class MultiplayerAdditionalHealthUpgrade : Component
         _given += more;
         var player = Need<PlayerFacade>();
         player.EffectsHandler.TryAddBuff(new BuffInfo { StatId = StatsNames.Hp, Value = more });
-        // Whoever was lost while he lay there gets his tools back first, and would get up with nothing but this.
+        // A player who was lost while he lay on the ground gets his tools back first. He would get up with nothing but
+        // this health.
         if (!player.Health.IsDead)
             player.Health.Add((int)more);
     }

@@ -7,16 +7,16 @@ namespace Torvik.Multiplayer;
 /// <summary>Lets every player begin a match with the same tools, and without anything to pay with.</summary>
 public sealed class MultiplayerPlayerSetter : MonoSingleton<MultiplayerPlayerSetter>
 {
-    /// <summary>What is earned and spent during a match.</summary>
+    /// <summary>The money that is earned and spent during a match.</summary>
     public required CurrencyNode MultiplayerCurrency { get; init; }
     public required UpgradeNode AttackUpgrade { get; init; }
     public required UpgradeNode MineUpgrade { get; init; }
     public required UpgradeNode BackpackUpdate { get; init; }
 
-    /// <summary>How much counts of what players wear.</summary>
+    /// <summary>How much the things that players wear count.</summary>
     public required PlayerStatsModificationConfig Gear { get; init; }
 
-    /// <summary>Of tea, for everybody.</summary>
+    /// <summary>Cups of tea for every player.</summary>
     public required int Cups { get; init; }
 
     public void SetupPlayerStats(PlayerFacade player)
@@ -40,7 +40,7 @@ public sealed class MultiplayerPlayerSetter : MonoSingleton<MultiplayerPlayerSet
         }
         else
         {
-            // Whoever comes back goes on with what he had.
+            // A player who comes back goes on with what he had.
             player.PickaxeUpgrade.SetLevel(known.PickaxeLevel);
             player.WeaponUpgrade.SetLevel(known.WeaponLevel);
             player.BackpackUpgrade.SetLevel(known.BackpackLevel);

@@ -2,7 +2,7 @@ using Torvik.Hero;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Lets the place prepare whoever enters the match.</summary>
+/// <summary>Lets the map prepare each player who enters the match.</summary>
 public sealed class MultiplayerPlayerStatsSetter : Component, IPlayerStatsSetter
 {
     public void Setup(PlayerFacade player) => MultiplayerPlayerSetter.Instance?.SetupPlayerStats(player);

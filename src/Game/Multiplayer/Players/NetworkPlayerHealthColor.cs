@@ -4,8 +4,8 @@ using Torvik.Hero;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Colours the health bar of a player in a match. One's own keeps its colour on every side, and only one's own losses are told
-/// as such.
+/// Colours the health bar of a player in a match. The bar of this game's player keeps its colour on every side, and
+/// only his losses are shown as one's own.
 /// </summary>
 public sealed class NetworkPlayerHealthColor : TeamChangeObserver
 {

@@ -5,13 +5,15 @@ using Torvik.Hero.Spawning;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Brings a player of a match back: with all of its health, and never into the arms of whoever has beaten it.</summary>
+/// <summary>
+/// Brings a player of a match back with full health, and never next to the enemies who have beaten him.
+/// </summary>
 public class NetworkPlayerRespawn : PlayerDefaultRespawn
 {
-    /// <summary>World units that an enemy has to be away from where the player gets up.</summary>
+    /// <summary>World units that enemies have to be away from where the player gets up.</summary>
     private const float Peace = 7;
 
-    /// <summary>Seconds in which nobody can hurt it yet.</summary>
+    /// <summary>Seconds for which nobody can hurt the player yet.</summary>
     private const float SecondsToLookRound = 2;
 
     private LegacyHealth _health = null!;
@@ -43,7 +45,7 @@ public class NetworkPlayerRespawn : PlayerDefaultRespawn
 
     private int Team => Get<ITeamMember>()?.Team ?? 0;
 
-    /// <summary>World units to the nearest enemy, as far as it matters.</summary>
+    /// <summary>World units from a place to the nearest enemy, as far as it matters.</summary>
     private float PeaceAt(Vector3 place)
     {
         var nearest = Peace;
@@ -53,14 +55,14 @@ public class NetworkPlayerRespawn : PlayerDefaultRespawn
         return nearest;
     }
 
-    /// <summary>Nobody can hurt it for a moment.</summary>
+    /// <summary>Keeps the player from being hurt for a moment.</summary>
     public void LookRound() => Spare().Forget();
 
     private async Job Spare()
     {
         _health.IsSpared = true;
         await Seconds(SecondsToLookRound);
-        // A film that has begun meanwhile spares it, too.
+        // If a film has begun by now, that also keeps him from being hurt.
         _health.IsSpared = Need<PlayerFacade>().Films.IsLocked;
     }
 }

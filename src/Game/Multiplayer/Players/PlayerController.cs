@@ -7,11 +7,12 @@ using Torvik.Items;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Who a player is to the others of a match: name, portrait, what it wears, and how good its tools are.</summary>
+/// <summary>What the others of a match know of a player: name, picture, gear, and how good his tools are.</summary>
 public sealed partial class PlayerController : NetworkBehaviour, IAvatar
 {
     /// <summary>
-    /// Without a step: blows need no player. Longer than anybody trades, or waits for a boss, who must not be weaker for it.
+    /// Seconds without a step after which a player counts as idle. Blows don't count, since diggers strike by
+    /// themselves. It is longer than anybody trades, or waits for a boss, who must not be weaker for it.
     /// </summary>
     private const float SecondsToIdle = 120;
 
@@ -30,11 +31,11 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     [Networked(OnChanged = nameof(OnPlayerChanged))]
     public partial int Avatar { get; private set; }
 
-    /// <summary>As in <see cref="LocalPlayerData.InventoryData"/>.</summary>
+    /// <summary>What the player wears, in the form of <see cref="LocalPlayerData.InventoryData"/>.</summary>
     [Networked(OnChanged = nameof(OnEquipmentChanged), Capacity = 256)]
     public partial string InventoryData { get; private set; }
 
-    /// <summary>How far the player has come with its tools in this match; 0 before it has any.</summary>
+    /// <summary>The levels of the player's tools in this match; 0 before he has any.</summary>
     [Networked(OnChanged = nameof(OnUpgradesChanged))]
     public partial int PickaxeLevel { get; private set; }
 
@@ -44,11 +45,11 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     [Networked(OnChanged = nameof(OnUpgradesChanged))]
     public partial int BackpackLevel { get; private set; }
 
-    /// <summary>Its game was still there when the countdown ended.</summary>
+    /// <summary>True if the player's game was still there when the countdown ended.</summary>
     [Networked]
     public partial bool IsReady { get; private set; }
 
-    /// <summary>The match is over, and its player has asked for another one.</summary>
+    /// <summary>True if the match is over, and the player has asked for another one.</summary>
     [Networked]
     public partial bool WantsAgain { get; private set; }
 
@@ -60,7 +61,7 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     [Networked]
     public partial bool HasGivenUp { get; private set; }
 
-    /// <summary>How fast it swings, with all that it wears.</summary>
+    /// <summary>How fast the player swings, with all that he wears.</summary>
     [Networked(OnChanged = nameof(OnSpeedChanged), Default = 1)]
     private partial float AttackSpeed { get; set; }
 
@@ -71,7 +72,7 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
 
     public event Action? PlayerUpdated;
 
-    /// <summary>Only its own player introduces itself.</summary>
+    /// <summary>Tells the others the player's name and picture. Only his own game does so.</summary>
     public void Introduce(string nickName, int avatar)
     {
         RpcSetAvatar(avatar);
@@ -169,17 +170,22 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
             InventoryData = inventoryData;
     }
 
-    /// <summary>Whoever has seen a foe before sees a friend now, and the other way round.</summary>
+    /// <summary>
+    /// Lets everybody notice the player anew: enemies of his old side are friends now, and the other way round.
+    /// </summary>
     private void ChangeSides(int team)
     {
         _health.MakeUndetectableForWhile(0);
         BeNoticed();
     }
 
-    /// <summary>It gets up in the middle of those who have seen it fall, and would not look at it again.</summary>
+    /// <summary>
+    /// Lets enemies notice the player again. He may get up in the middle of those who have seen him fall, and they
+    /// would not look at him again.
+    /// </summary>
     private void BeNoticed()
     {
-        // Whoever was lost while he lay there is found when he is back.
+        // A player who was lost while he lay on the ground is noticed when he is back.
         if (GameObject.IsActive)
             Run(Blink());
     }
@@ -187,7 +193,7 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     private IEnumerator<Wait> Blink()
     {
         var body = Need<Collider>();
-        // The volumes from which the player is carried away have to notice it. They don't if its body is off.
+        // Triggers at the place from which the player is carried away have to notice it. They don't if his body is off.
         yield return Wait.PhysicsStep;
         body.Enabled = false;
         yield return Wait.PhysicsStep;
@@ -210,7 +216,9 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         PlayerUpdated?.Invoke();
     }
 
-    /// <summary>The copy of a fellow swings, and looks, by the fellow's own tools.</summary>
+    /// <summary>
+    /// Takes over the levels of another player's tools: his copy in this game swings, and looks, by them.
+    /// </summary>
     private void OnUpgradesChanged()
     {
         if (HasInputAuthority)
@@ -220,7 +228,10 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         Follow(_player.BackpackUpgrade, BackpackLevel);
     }
 
-    /// <summary>Where players bring their usual tools, the copy's nodes are this game's own.</summary>
+    /// <summary>
+    /// Sets a level. If players bring their usual tools, the copy's nodes are those of this game's player, and must not
+    /// change.
+    /// </summary>
     private static void Follow(PlayerUpgradeNodeHolder upgrade, int level)
     {
         if (upgrade.IsOverridden)
@@ -243,7 +254,7 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
             if (InventoryItemsCollection.Instance.GetItemById(id) is { } item)
                 _inventory.EquipItem(item);
             else
-                // What everybody has is in no collection.
+                // The items that everybody has are in no collection.
                 _inventory.Slots.FirstOrDefault(slot => slot.DefaultItem.Id == id)?.Equip(null);
     }
 }

@@ -1,8 +1,8 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>A player of a match begins here. It stands below the <see cref="GameStateController"/>.</summary>
+/// <summary>A place where a player of a match begins. It is below the <see cref="GameStateController"/>.</summary>
 public sealed class PlayerSpawnPoint : Component
 {
-    /// <summary>Only for that team; null for everybody.</summary>
+    /// <summary>The team that begins here; null for everybody.</summary>
     public int? Team { get; set; }
 }

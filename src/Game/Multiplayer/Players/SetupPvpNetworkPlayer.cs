@@ -4,12 +4,16 @@ using Torvik.Hero;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Shares the players out between two teams: whoever comes goes to the smaller one, and stays there.</summary>
+/// <summary>
+/// Shares the players out between two teams: each new player goes to the smaller one, and stays there.
+/// </summary>
 public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetworkPlayer
 {
     private GameStateController _course = null!;
 
-    /// <summary>Of each player by number: 1 for the first team, 2 for the second, 0 for none yet.</summary>
+    /// <summary>
+    /// The team of each player, by his number: 1 for the first team, 2 for the second, 0 for none yet.
+    /// </summary>
     [Networked(Length = SessionHall.MostPlayers, OnChanged = nameof(TakeSides))]
     private partial NetworkArray<int> Sides { get; }
 
@@ -28,10 +32,10 @@ public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetw
 
     protected override void NetworkTick()
     {
-        // Somebody may have come while nobody decided here.
+        // A player may have come while no game decided here.
         foreach (var player in _course.Players.Keys)
             Place(player);
-        // The place of whoever has left for good is free again.
+        // The place of a player who has left for good is free again.
         for (var i = 0; i < Sides.Count; i++)
             if (Sides[i] != 0 && !_course.Players.ContainsKey(new((byte)(i + 1))))
                 Sides[i] = 0;
@@ -44,7 +48,8 @@ public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetw
     }
 
     /// <summary>
-    /// The smaller one, or else the one in whose garden he appears: in the other one his rival would appear beside him.
+    /// Chooses the smaller team. If both are equal, it is the one in whose garden the player appears: in the other
+    /// team, a rival would appear beside him.
     /// </summary>
     private int ChooseTeam(PlayerRef player)
     {
@@ -72,7 +77,7 @@ public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetw
         }
     }
 
-    /// <summary>Whoever has just come stands among his own.</summary>
+    /// <summary>Moves a player who has just come to the starting places of his team.</summary>
     private void StandWith(int team, PlayerRef player, PlayerFacade digger)
     {
         Vector3[] starts = [.. _course.StartsOf(team)];
@@ -84,7 +89,10 @@ public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetw
             digger.Warp(start);
     }
 
-    /// <summary>Whichever team it is, the player's own looks friendly, and the picture is about the others.</summary>
+    /// <summary>
+    /// Shows the match from the side of the player's team: that one always looks friendly, and the camera looks at the
+    /// others.
+    /// </summary>
     private static void SeeFrom(int team)
     {
         if (TeamColorManager.Instance is { } colors)

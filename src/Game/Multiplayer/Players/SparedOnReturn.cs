@@ -2,14 +2,17 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Whoever was lost from a match comes back in the middle of a fight, and may look round first.</summary>
+/// <summary>
+/// Protects a player who was lost from a match and comes back in the middle of a fight, so that he can look round
+/// first.
+/// </summary>
 public sealed class SparedOnReturn : MigrationBehaviour
 {
-    /// <summary>Its player was lost from this match before.</summary>
+    /// <summary>True if the player was lost from this match before.</summary>
     [Runtime]
     public bool IsBack { get; private set; }
 
-    /// <summary>It goes on from where it stood then.</summary>
+    /// <summary>True if he goes on from where he stood then.</summary>
     [Runtime]
     public bool IsBackOnItsFeet { get; private set; }
 
@@ -21,7 +24,8 @@ public sealed class SparedOnReturn : MigrationBehaviour
             return;
         var health = Need<LegacyHealth>();
         IsBackOnItsFeet = !health.IsDead;
-        // Whoever was lost while he lay there fell in another game: nothing in this one would let him get up.
+        // If the player was lost while he lay on the ground, he has fallen in another game: nothing in this one would
+        // let him get up.
         if (health.IsDead)
             health.SetPercent(1);
         Need<NetworkPlayerRespawn>().LookRound();

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>A part of a rock: it holds until it is released, then falls and dwindles.</summary>
+/// <summary>A part of a rock: it stays in place until it is released, then falls and dwindles.</summary>
 public sealed class CutPart
 {
     private const float SolidSeconds = 1;
@@ -19,7 +19,7 @@ public sealed class CutPart
 
     public bool IsReleased { get; private set; }
 
-    /// <param name="rock">The part goes at the latest with it.</param>
+    /// <param name="rock">The rock. The part goes with it, if not earlier.</param>
     public async Job Release(Component rock)
     {
         IsReleased = true;

@@ -7,8 +7,9 @@ using Torvik.Mining;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// A rock that all players of a match mine together. Whoever strikes it gets ore of his own, and it breaks for everybody. Its
-/// health stands beside it. The object above it has the <see cref="NetworkObject"/>, since this one goes when it breaks.
+/// A rock that all players of a match mine together. A player who strikes it gets ore of his own, and it breaks for
+/// everybody. Its health is a component beside it. The object above it has the <see cref="NetworkObject"/>, since this
+/// one goes when it breaks.
 /// </summary>
 public sealed partial class MultiplayerRock
     : NetworkBehaviour,
@@ -16,7 +17,7 @@ public sealed partial class MultiplayerRock
         IDetectable,
         IRendererSynchronizer
 {
-    /// <summary>Before that its parts hold: the place is still being put together.</summary>
+    /// <summary>Seconds before parts can break off: the map is still being put together.</summary>
     private const float SecondsToSettle = 3;
 
     private LegacyHealth _health = null!;
@@ -25,10 +26,10 @@ public sealed partial class MultiplayerRock
     private IResourceFlyingTarget? _resourceTarget;
     private GameObject? _digger;
 
-    /// <summary>What this game's players have struck off and not yet got a piece for.</summary>
+    /// <summary>The damage that players of this game have done without getting a piece of ore for it yet.</summary>
     private int _localDamageDealt;
 
-    /// <summary>The same of all others.</summary>
+    /// <summary>The same for all other players.</summary>
     private int _fellowsDamageDealt;
     private bool _isStriking;
 
@@ -37,21 +38,24 @@ public sealed partial class MultiplayerRock
     /// <summary>The part that shakes under a blow.</summary>
     public required GameObject ShakeTransform { get; init; }
 
-    /// <summary>At first.</summary>
+    /// <summary>Its health at first.</summary>
     public required int Health { get; init; }
 
-    /// <summary>For how many players that is: the more there are, the more is in it. 0 for however many there are.</summary>
+    /// <summary>
+    /// The number of players for which that health is meant: with more players, more ore is in the rock. 0 suits any
+    /// number.
+    /// </summary>
     public int PlayersMeant { get; set; }
 
-    /// <summary>Damage for each piece of ore.</summary>
+    /// <summary>The damage for each piece of ore.</summary>
     public int HealthToResource { get; set; } = 10;
 
     public int MaxResourcesPerHit { get; set; } = 25;
 
-    /// <summary>Somebody guards it and wants to know who digs.</summary>
+    /// <summary>True if guards want to know who digs here.</summary>
     public bool ShouldUpdateHitSource { get; set; }
 
-    /// <summary>Of the player who has struck it last.</summary>
+    /// <summary>The team of the player who has struck it last.</summary>
     [Networked]
     public partial int LastHitterTeam { get; private set; }
 
@@ -63,7 +67,7 @@ public sealed partial class MultiplayerRock
     [Runtime]
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>0 to 1 of what can still be dug out.</summary>
+    /// <summary>The part of the rock that can still be dug out, from 0 to 1.</summary>
     public float Left => Math.Max(0, _health.Percent);
 
     private Vector3 Middle => _body.Bounds.Centre;
@@ -72,7 +76,7 @@ public sealed partial class MultiplayerRock
 
     public event Action<IDestructableMineable>? OnDestroyed;
 
-    /// <summary>The same, for whoever wants to know more about it.</summary>
+    /// <summary>Raised when it breaks, like <see cref="OnDestroyed"/>, but with this class.</summary>
     public event Action<MultiplayerRock>? BrokeMpRock;
 
     public bool CanBeHitFrom(Vector3 position, out float distance) =>
@@ -84,12 +88,14 @@ public sealed partial class MultiplayerRock
             SetDigger(digger, player.Backpack, TeamManager.Instance.GetPlayerTeam(player));
     }
 
-    /// <summary>Names the next striker. The ore flies to that backpack, and breaking the rock is that team's merit.</summary>
+    /// <summary>
+    /// Sets who strikes next. The ore flies to that backpack, and the team gets the merit of breaking the rock.
+    /// </summary>
     public void SetDigger(GameObject digger, IResourceFlyingTarget? backpack, int team)
     {
         SetTarget(backpack);
         SetHitSource(digger.Transform);
-        // Before the blow: it may be the last one.
+        // This comes before the blow, which may be the last one.
         if (LastHitterTeam != team)
             RPC_LastHitterTeam(team);
     }
@@ -116,7 +122,7 @@ public sealed partial class MultiplayerRock
         return new DestructableMineableHitInfo(isHard: false, isSuperHard: true, _health.IsDead);
     }
 
-    /// <summary>With all the ore that is left.</summary>
+    /// <summary>Breaks the rock, with all the ore that is left.</summary>
     void IDestructableMineable.Destroy() => Hit(_health.CurrentValue);
 
     public void Synchronize(ISynchronizableRenderer renderer) =>
@@ -168,14 +174,17 @@ public sealed partial class MultiplayerRock
     protected override void Spawned()
     {
         base.Spawned();
-        // Whoever comes late finds nothing where others have dug.
+        // Players who come late find no rock where others have dug it up.
         if (_health.IsDead)
             GameObject.Active = !(IsDestroyed = true);
         else
             Begin().Forget();
     }
 
-    /// <summary>Whoever comes or goes in the middle of a match counts for the rocks that nobody has struck yet.</summary>
+    /// <summary>
+    /// Fits the health to the number of players, as long as nobody has struck the rock. Players may come and go in the
+    /// middle of a match.
+    /// </summary>
     protected override void NetworkTick()
     {
         base.NetworkTick();
@@ -196,7 +205,7 @@ public sealed partial class MultiplayerRock
     [Rpc(From.All, To.StateAuthority, Name = "RPC_LastHitterTeam")]
     private void RememberTeam(int team) => LastHitterTeam = team;
 
-    /// <summary>The blows of others are seen, too, also by whoever guards the rock.</summary>
+    /// <summary>Shows the blows of others. The rock's guards notice them, too.</summary>
     private void Feel(HitInfo hit)
     {
         if (_isStriking || hit.Source?.Get<PlayerFacade>() is { IsLocal: true })
@@ -224,14 +233,17 @@ public sealed partial class MultiplayerRock
             ThrowPiece(target);
     }
 
-    /// <summary>What has no room on a fellow's back must not fall down here: it would be anybody's.</summary>
+    /// <summary>
+    /// Shows the ore that another player gets. A piece that has no room on his back must not fall down here: anybody
+    /// could take it.
+    /// </summary>
     private void ShowOre(int damage, Backpack fellow)
     {
         for (var i = CountPieces(damage, ref _fellowsDamageDealt); i > 0 && fellow.CanPickupMore; i--)
             ThrowPiece(fellow);
     }
 
-    /// <param name="rest">What no piece has come of yet.</param>
+    /// <param name="rest">The damage for which there was no piece of ore yet.</param>
     private int CountPieces(int damage, ref int rest)
     {
         var total = damage + rest;

@@ -11,10 +11,10 @@ public sealed class MultiplayerRockDestruction : Component
 
     public required GameObject SolidModel { get; init; }
 
-    /// <summary>Its children are the parts, in the order in which they break off.</summary>
+    /// <summary>The object whose children are the parts, in the order in which they break off.</summary>
     public required GameObject CutModel { get; init; }
 
-    /// <summary>From now on it follows the rock's health.</summary>
+    /// <summary>Follows the rock's health from now on.</summary>
     public void Initialize()
     {
         if (_isFollowing)
@@ -45,7 +45,7 @@ public sealed class MultiplayerRockDestruction : Component
 
     private void HealthOnValueChanged()
     {
-        // A third of 9 parts is 3, whatever floating point makes of it.
+        // The small addition makes up for rounding errors: a third of 9 parts is 3.
         var count = (int)MathF.Floor((1 - _health.Percent) * _cutParts.Length + 1e-3f);
         Show(isWhole: count < 1);
         Release(count);

@@ -13,7 +13,7 @@ public sealed class MultiplayerRockHitRecently : Component
     [Runtime]
     public bool HaveBeenHitRecently { get; private set; }
 
-    /// <returns>Null when nobody is known, or whoever it was has gone.</returns>
+    /// <returns>Null if nobody has struck it, or the digger is gone.</returns>
     public IDetectable? GetLastHitDetectableSource() => _lastHitSource.OrNull()?.GameObject.Get<IDetectable>();
 
     public void UpdateHitSource(Transform source) => (_lastHitSource, _timer, HaveBeenHitRecently) = (source, 0, true);

@@ -5,7 +5,7 @@ using Torvik.Hero;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>What lay below a rock: each player of the team that has broken it finds some.</summary>
+/// <summary>Money that lay below a rock: each player of the team that has broken it finds some.</summary>
 public sealed class MultiplayerRockReward : Component
 {
     public required MultiplayerRock Rock { get; init; }

@@ -4,7 +4,7 @@ using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Three, two, one: counts until the player is back, or everybody is sent home.</summary>
+/// <summary>Counts the seconds, three, two, one, until the player is back or everybody is sent home.</summary>
 public sealed class BackCounter : Component
 {
     private float _left;
@@ -15,14 +15,14 @@ public sealed class BackCounter : Component
 
     public required UiAnimScalable Anim { get; init; }
 
-    /// <summary>To what it counts.</summary>
+    /// <summary>Says what it counts to.</summary>
     public required LocalizationTextComponent Words { get; init; }
     public required Label Number { get; init; }
 
-    /// <summary>Closes with every second.</summary>
+    /// <summary>A ring that closes with every second.</summary>
     public required Image Ring { get; init; }
 
-    /// <summary>A new number.</summary>
+    /// <summary>Raised with each new number.</summary>
     public Signal Ticked { get; } = [];
 
     public void Count(float seconds, string words = "match_back_in")
@@ -33,7 +33,7 @@ public sealed class BackCounter : Component
         Draw();
     }
 
-    /// <summary>Begins when the player faints. Whoever shows a match asks again and again.</summary>
+    /// <summary>Begins to count when the player has fainted. It can be called again and again.</summary>
     public void CountIfDown()
     {
         var isDown = PlayerFacade.Instance is { Health.IsDead: true };

@@ -1,12 +1,12 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Lets the player choose a picture. Nothing counts before it is kept.</summary>
+/// <summary>Lets the player choose a picture. The choice only counts once he keeps it.</summary>
 public sealed class ChangeAvatarView : Component
 {
-    /// <summary>The chosen one, large.</summary>
+    /// <summary>The chosen picture, large.</summary>
     public required Image Picture { get; init; }
 
-    /// <summary>The picture of a number.</summary>
+    /// <summary>Makes the picture of a number.</summary>
     public required Func<int, Sprite> Draw { get; init; }
 
     /// <summary>A frame round each picture that can be chosen.</summary>

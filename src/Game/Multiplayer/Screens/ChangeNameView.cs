@@ -1,17 +1,17 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Lets the player choose a name. Nothing counts before it is kept.</summary>
+/// <summary>Lets the player choose a name. The choice only counts once he keeps it.</summary>
 public sealed class ChangeNameView : Component
 {
     public required InputField NameField { get; init; }
 
-    /// <summary>Rests as long as there is no name.</summary>
+    /// <summary>Can't be pressed as long as there is no name.</summary>
     public required Button KeepButton { get; init; }
 
-    /// <summary>To draw names from.</summary>
+    /// <summary>Names to choose from by chance.</summary>
     public required IReadOnlyList<string> Ideas { get; init; }
 
-    /// <summary>As others would see it.</summary>
+    /// <summary>The name as others would see it.</summary>
     public string NickName => PlayerName.Clean(NameField.Text);
 
     public void Begin(string name)
@@ -20,7 +20,7 @@ public sealed class ChangeNameView : Component
         ValidateInput(name);
     }
 
-    /// <summary>For whoever has no keys to type on, or no idea.</summary>
+    /// <summary>Draws a name, for players who have no keys to type on, or no idea.</summary>
     public void DrawName()
     {
         var others = Ideas.Where(name => name != NameField.Text).ToArray();

@@ -7,16 +7,16 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
 {
     private MatchLobby? _lobby;
 
-    /// <summary>Wishes for nothing but to leave.</summary>
+    /// <summary>The page of the lobby. Its only wish is to leave.</summary>
     public required Page<MatchLobby, bool> Page { get; init; }
 
-    /// <summary>The mode of the screen meanwhile.</summary>
+    /// <summary>The mode of the screen while the window is open.</summary>
     public UiAnimState? State { get; set; }
 
-    /// <summary>It does not cover everything yet.</summary>
+    /// <summary>True while the window comes down and does not cover everything yet.</summary>
     public static bool IsFalling => Instance?.UIAnimation is { IsShowed: true, IsAnimating: true };
 
-    /// <returns>False when it was never shown.</returns>
+    /// <returns>False if it was never shown.</returns>
     public static bool TryHiding()
     {
         if (Instance is not { } window)
@@ -32,7 +32,7 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
         Draw();
     }
 
-    /// <param name="startsIn">Whole seconds, once all are there.</param>
+    /// <param name="startsIn">Whole seconds until the match starts, once all players are there.</param>
     public void SetMessage(MatchNews news, int? startsIn = null)
     {
         _lobby = _lobby! with { News = news, StartsIn = startsIn };
@@ -60,7 +60,7 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
         State?.ChangeAndRegister();
     }
 
-    /// <summary>The town behind it would only take time.</summary>
+    /// <summary>Stops drawing the town: behind the window it would only take time.</summary>
     protected override void OnShown()
     {
         base.OnShown();
@@ -74,10 +74,15 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
         State?.ChangeToPreviousState();
     }
 
-    /// <summary>All that the match needs is drawn once before it is seen.</summary>
+    /// <summary>
+    /// Draws the map of the match again. Everything that the match needs is drawn once before players see it.
+    /// </summary>
     private void ShowPlace(Scene place) => Display.Current.World.Unlock(this);
 
-    /// <summary>Once there is no match any more, those who were there stay in the picture until it fades.</summary>
+    /// <summary>
+    /// Keeps the list of players up to date. Once the match has ended, those who were there stay in the list until the
+    /// window fades.
+    /// </summary>
     private void FollowPlayers()
     {
         if (_lobby is { News: < MatchNews.Left })
@@ -92,7 +97,7 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
         [
             .. PlayersPanel.Players.Select(static one => one.Value).OrderByDescending(static face => face.IsMe),
         ];
-        // Nobody waits any more for whoever has not come.
+        // The places of players who have not come are no longer shown.
         if (_lobby.News is MatchNews.Starting or MatchNews.StandInComes)
             _lobby = _lobby with { Seats = players.Length };
         Page.Show(_lobby with { Players = players, Seats = Math.Max(players.Length, _lobby.Seats) });

@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>A fellow player at the edge of the screen: how he feels, and when he is back.</summary>
+/// <summary>Another player at the edge of the screen: his health, and when he is back.</summary>
 public sealed class FellowRow : Component, IShows<FellowView>
 {
     private const float TrailSpeed = .7f;
@@ -12,10 +12,10 @@ public sealed class FellowRow : Component, IShows<FellowView>
 
     public required SimpleProgressBar Health { get; init; }
 
-    /// <summary>Pales while its owner lies on the floor, or is gone.</summary>
+    /// <summary>The face. It pales while its owner lies on the ground, or is gone.</summary>
     public required CanvasGroup Face { get; init; }
 
-    /// <summary>In place of the face then.</summary>
+    /// <summary>Seconds until its owner is back, shown in place of the face.</summary>
     public required Label BackIn { get; init; }
 
     /// <summary>Says that its owner is gone, in place of the health.</summary>

@@ -3,12 +3,15 @@ using Torvik.Luck;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Names what a match has brought, until a tap takes it.</summary>
+/// <summary>Shows what a match has brought, until a tap takes it.</summary>
 public sealed class GameOverRewardView : MonoSingleton<GameOverRewardView>
 {
     private const float FadeSeconds = .5f;
 
-    /// <summary>The summary needs as long to come below it: before, the end of the match would shine through once more.</summary>
+    /// <summary>
+    /// Seconds for which it fades. The summary needs as long to appear below it: if this were shorter, the end of the
+    /// match would shine through once more.
+    /// </summary>
     private const float SecondsToGo = .25f;
 
     private const float SecondsToCount = 1;
@@ -19,19 +22,19 @@ public sealed class GameOverRewardView : MonoSingleton<GameOverRewardView>
     public required IReadOnlyList<Label> RewardTexts { get; init; }
     public required CanvasGroup Group { get; init; }
 
-    /// <summary>Stands behind the number, as in "star".</summary>
+    /// <summary>The name of the icon behind the number, as in "star".</summary>
     public required string Icon { get; set; }
 
-    /// <summary>For whoever wants more of it.</summary>
+    /// <summary>A clock at which the player can win more of the reward.</summary>
     public required RewardClock Clock { get; init; }
 
-    /// <summary>Until the player takes it.</summary>
+    /// <summary>True until the player takes the reward.</summary>
     public bool IsShown => _completed is not null;
 
-    /// <summary>It grew when the film was seen.</summary>
+    /// <summary>Raised when the reward has grown because the film was seen.</summary>
     public Signal OnMultiplied { get; } = [];
 
-    /// <param name="multiplied">Gives it that many times; without, it is not offered.</param>
+    /// <param name="multiplied">Called with the factor by which the reward grows; null if that is not offered.</param>
     public void Show(float reward, Action completed, Action<int>? multiplied = null)
     {
         _completed = completed;
@@ -52,7 +55,7 @@ public sealed class GameOverRewardView : MonoSingleton<GameOverRewardView>
         }
     }
 
-    /// <summary>Only the first tap counts, and none while a film is on its way.</summary>
+    /// <summary>Takes the reward. Only the first tap counts, and none while a film is about to begin.</summary>
     public void Click()
     {
         if (_completed is not { } completed || Clock.IsBusy)
@@ -88,7 +91,7 @@ public sealed class GameOverRewardView : MonoSingleton<GameOverRewardView>
     private void Toggle(bool isShown)
     {
         (Group.IsInteractable, Group.TakesPointer) = (isShown, isShown);
-        // Nor does it take any keys while nobody sees it.
+        // The object is switched off so that it takes no keys while it isn't seen.
         Group.GameObject.Active = isShown;
     }
 }

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Somebody with a name over the head.</summary>
+/// <summary>A person with a name over the head.</summary>
 public interface INamePlatePresenter
 {
     Vector3 Position { get; }

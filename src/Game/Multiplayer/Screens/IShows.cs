@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Shows something that changes all the time, without being made anew.</summary>
+/// <summary>Shows a value that changes all the time, without being made anew.</summary>
 public interface IShows<in T>
 {
     void Show(T shown);

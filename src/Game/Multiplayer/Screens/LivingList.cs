@@ -1,14 +1,16 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Fills its row or column with an object for each thing that is shown. It stays as long as the thing does.</summary>
+/// <summary>
+/// Fills its row or column with an object for each thing that is shown. The object stays as long as the thing does.
+/// </summary>
 public sealed class LivingList<T> : Component
 {
     private readonly Dictionary<object, (GameObject Node, IShows<T> View)> _parts = [];
 
-    /// <summary>What tells one thing from another.</summary>
+    /// <summary>The key that tells one thing from another.</summary>
     public required Func<T, object> Key { get; init; }
 
-    /// <summary>An object that <see cref="IShows{T}"/> it.</summary>
+    /// <summary>Makes an object for a thing. It has a component that <see cref="IShows{T}"/> that.</summary>
     public required Func<T, GameObject> Make { get; init; }
 
     public void Show(IReadOnlyList<T> things)

@@ -3,9 +3,9 @@ using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>A kind of match, as the board tells of it.</summary>
-/// <param name="Name">Text key, as in "closing_time".</param>
-/// <param name="Players">At most.</param>
+/// <summary>A kind of match, as the board shows it.</summary>
+/// <param name="Name">The text key of its name, as in "closing_time".</param>
+/// <param name="Players">The most players.</param>
 /// <param name="Prizes">What the player may win now: some of it grows with the player's way up.</param>
 public sealed record MatchKind(
     string Name,
@@ -15,12 +15,12 @@ public sealed record MatchKind(
     Func<IReadOnlyList<Prize>> Prizes
 );
 
-/// <summary>What the board of the Night Shift shows.</summary>
-/// <param name="Entries">One for each kind of match, in their order.</param>
+/// <summary>All that the board of the Night Shift shows.</summary>
+/// <param name="Entries">One entry for each kind of match, in their order.</param>
 public sealed record MatchBoard(PlayerFace Me, SeasonStep Season, IReadOnlyList<MatchEntry> Entries);
 
-/// <summary>What it takes to get in.</summary>
-/// <param name="FreeIn">Time until the next match that costs nothing; null while this one does.</param>
+/// <summary>The price of a match.</summary>
+/// <param name="FreeIn">The time until the next match that costs nothing; null while this one does.</param>
 public sealed record MatchEntry(Cost Price, string? FreeIn)
 {
     public bool IsFree => FreeIn is null;
@@ -32,7 +32,7 @@ public sealed record SeasonStep(int Level, float Share);
 /// <summary>What the player asks for at the board.</summary>
 public abstract record MatchBoardWish
 {
-    /// <param name="From">Where it was pressed, in pixels: tickets fly there.</param>
+    /// <param name="From">The place that was pressed, in pixels: tickets fly there.</param>
     public sealed record Join(string Match, Vector2 From) : MatchBoardWish;
 
     public sealed record ChangeFace : MatchBoardWish;

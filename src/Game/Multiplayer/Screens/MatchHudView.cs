@@ -1,6 +1,9 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Tells the parts of the screen what goes on in a match. Show it as often as anything changes.</summary>
+/// <summary>
+/// Tells the parts of the screen what goes on in a match. <see cref="Show"/> can be called as often as anything
+/// changes.
+/// </summary>
 public sealed class MatchHudView : Component, IShows<MatchView>
 {
     public required LivingList<FellowView> Fellows { get; init; }

@@ -1,10 +1,10 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>What is seen until a match begins.</summary>
-/// <param name="Match">Text key of its kind.</param>
-/// <param name="Players">Those who are there, this game's own player first.</param>
-/// <param name="Seats">How many it takes.</param>
-/// <param name="StartsIn">Whole seconds, as soon as they are known.</param>
+/// <summary>What players see until a match begins.</summary>
+/// <param name="Match">The text key of the kind of match.</param>
+/// <param name="Players">The players who are there, this game's own first.</param>
+/// <param name="Seats">The number of players that the match takes.</param>
+/// <param name="StartsIn">Whole seconds until the start, as soon as they are known.</param>
 public sealed record MatchLobby(
     string Match,
     IReadOnlyList<PlayerFace> Players,
@@ -17,39 +17,41 @@ public sealed record MatchLobby(
     public bool CanLeave => News is not (MatchNews.Leaving or MatchNews.Starting or >= MatchNews.Left);
 }
 
-/// <summary>How it stands with a match, and why there is none.</summary>
+/// <summary>News of a match: how far it is, or why there is none.</summary>
 public enum MatchNews
 {
     Searching,
     Waiting,
 
-    /// <summary>As do others whom the player can't meet: their game has another version.</summary>
+    /// <summary>The player waits. So do others whom he can't meet, since their game has another version.</summary>
     OtherVersion,
 
-    /// <summary>As do others whom the player can't meet: they have come further, or less far.</summary>
+    /// <summary>
+    /// The player waits. So do others whom he can't meet, since they have opened more floors, or fewer.
+    /// </summary>
     OtherFloors,
 
-    /// <summary>The server where others would be is away.</summary>
+    /// <summary>The player waits. The server where others would be is away.</summary>
     ServerIsAway,
 
-    /// <summary>The server where others would be takes nobody more.</summary>
+    /// <summary>The player waits. The server where others would be is full.</summary>
     ServerIsFull,
 
-    /// <summary>Nobody has come: a place is filled by somebody who is no player.</summary>
+    /// <summary>Nobody has come: a stand-in fills the last place.</summary>
     StandInComes,
     Starting,
     Leaving,
 
-    /// <summary>Whoever led it is gone, and another game takes over.</summary>
+    /// <summary>The game that led the match is gone, and another one takes over.</summary>
     ChangesHands,
 
-    /// <summary>The line to those who play it is dead, and they are looked for.</summary>
+    /// <summary>The line to the other players is dead, and the game looks for them.</summary>
     LooksAgain,
 
-    /// <summary>Others were quicker; the next one is looked for.</summary>
+    /// <summary>Others have taken the last place; the next match is looked for.</summary>
     Full,
 
-    // From here on there is no match any more.
+    // After each of the following, there is no match any more.
     Left,
     NoServer,
     LineIsDead,
@@ -63,7 +65,7 @@ public enum MatchNews
 
 public static class MatchNewsTexts
 {
-    /// <summary>Text key of what players are told.</summary>
+    /// <summary>The text key of the news.</summary>
     public static string Key(this MatchNews news) =>
         news switch
         {

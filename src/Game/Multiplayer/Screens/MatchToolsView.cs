@@ -4,7 +4,7 @@ using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Sells the player better tools for one match. These are others in each match.</summary>
+/// <summary>Sells the player better tools, which only last for one match.</summary>
 public sealed class MatchToolsView : UIPanel
 {
     public required UpgradeButton Pickaxe { get; init; }

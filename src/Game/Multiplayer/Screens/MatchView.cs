@@ -3,10 +3,10 @@ using Torvik.Hero;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>What lies over the world during a match. Each part is seen while there is something to tell.</summary>
-/// <param name="Fellows">The others.</param>
-/// <param name="Nexuses">What is defended; the player's own first.</param>
-/// <param name="Places">Those that can be taken over.</param>
+/// <summary>All that lies over the world during a match. Each part is seen while it has something to show.</summary>
+/// <param name="Fellows">The other players.</param>
+/// <param name="Nexuses">The buildings that are defended; the player's own comes first.</param>
+/// <param name="Places">The places that can be taken over.</param>
 /// <param name="TakenOver">How far the player is with taking over the place where he stands, from 0 to 1.</param>
 public sealed record MatchView(
     IReadOnlyList<FellowView> Fellows,
@@ -16,11 +16,11 @@ public sealed record MatchView(
     float TakenOver = 0
 );
 
-/// <param name="Player">Number in the match: two may look and be called the same.</param>
+/// <param name="Player">The number of the player in the match: two may have the same name and picture.</param>
 /// <param name="Health">From 0 to 1.</param>
-/// <param name="BackIn">Whole seconds until somebody who has fainted is back.</param>
-/// <param name="IsGone">He has left and won't come back.</param>
-/// <param name="IsLost">His game was lost. The match keeps a place for him.</param>
+/// <param name="BackIn">Whole seconds until a player who has fainted is back.</param>
+/// <param name="IsGone">True if he has left and won't come back.</param>
+/// <param name="IsLost">True if his game was lost. The match keeps a place for him.</param>
 public sealed record FellowView(
     int Player,
     PlayerFace Face,
@@ -30,7 +30,7 @@ public sealed record FellowView(
     bool IsLost = false
 )
 {
-    /// <summary>Everybody else who plays, stand-ins too.</summary>
+    /// <summary>All others who play, stand-ins too.</summary>
     public static IReadOnlyList<FellowView> Others =>
         [.. IAvatar.All.Where(static one => !one.HasInputAuthority).Select(Of)];
 
@@ -47,12 +47,12 @@ public sealed record FellowView(
             );
 }
 
-/// <param name="Name">Text key, as in "barnabys_till".</param>
-/// <param name="Icon">As in "till".</param>
+/// <param name="Name">The text key of its name, as in "barnabys_till".</param>
+/// <param name="Icon">The name of its icon, as in "till".</param>
 /// <param name="Health">From 0 to 1.</param>
-/// <param name="Team">Null where all defend the same.</param>
-/// <param name="IsTheirs">It is to fall.</param>
-/// <param name="IsStruck">Else it loses what it loses by itself.</param>
+/// <param name="Team">The team that defends it; null where all defend the same.</param>
+/// <param name="IsTheirs">True if the player's side has to destroy it.</param>
+/// <param name="IsStruck">True if somebody has struck it; otherwise it loses health by itself.</param>
 public sealed record NexusView(
     string Name,
     string Icon,
@@ -62,17 +62,17 @@ public sealed record NexusView(
     bool IsStruck = true
 );
 
-/// <param name="Count">All of them; the last one is a boss.</param>
-/// <param name="Come">How many have come.</param>
-/// <param name="Beaten">How many of them are beaten.</param>
-/// <param name="NextIn">Whole seconds until the next one; null while that isn't known.</param>
+/// <param name="Count">The number of all waves; the last one is a boss.</param>
+/// <param name="Come">The number of waves that have come.</param>
+/// <param name="Beaten">The number of waves that are beaten.</param>
+/// <param name="NextIn">Whole seconds until the next wave; null while that isn't known.</param>
 public sealed record WavesView(int Count, int Come, int Beaten, int? NextIn = null)
 {
     public bool IsBossNext => Come == Count - 1;
 }
 
-/// <param name="Number">Its place among all.</param>
-/// <param name="Owner">Team; null for nobody.</param>
-/// <param name="Taker">Team that is taking it over.</param>
-/// <param name="Taken">How far it is, from 0 to 1.</param>
+/// <param name="Number">The number of the place among all.</param>
+/// <param name="Owner">The team that owns it; null for nobody.</param>
+/// <param name="Taker">The team that is taking it over.</param>
+/// <param name="Taken">How much of it is taken over, from 0 to 1.</param>
 public sealed record PlaceView(int Number, int Level, int? Owner, int? Taker = null, float Taken = 0);

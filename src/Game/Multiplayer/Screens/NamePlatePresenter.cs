@@ -4,7 +4,9 @@ using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Hangs name and face over everybody in a match except this game's player, who reads them from nearby.</summary>
+/// <summary>
+/// Hangs name and face over everybody in a match except this game's player, who reads them when he is near.
+/// </summary>
 public sealed class NamePlatePresenter : Component, INamePlatePresenter
 {
     private const float ReadableFrom = 7.5f;
@@ -15,15 +17,18 @@ public sealed class NamePlatePresenter : Component, INamePlatePresenter
 
     public required PoolData Pool { get; init; }
 
-    /// <summary>What the name hangs over instead of its owner.</summary>
+    /// <summary>The object over which the name hangs; null for its owner.</summary>
     public Transform? OverrideAnchor { get; init; }
 
-    /// <summary>Over the bar of its health.</summary>
+    /// <summary>The place of the name, over the health bar.</summary>
     public Vector3 Offset { get; set; } = new(0, 5.1f, 0);
 
     public Vector3 Position => Transform.Position;
 
-    /// <summary>Whoever stands a few steps south has his name where the player's own digger is seen.</summary>
+    /// <summary>
+    /// True if the name would cover the player's own digger. That happens when its owner stands a few steps south of
+    /// him.
+    /// </summary>
     private bool CoversPlayer =>
         PlayerFacade.Instance is { } player
         && player.Transform.Position - Position is { X: > -2.6f and < 2.6f, Z: > .3f and < 6 };

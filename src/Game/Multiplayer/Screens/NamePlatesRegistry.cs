@@ -15,7 +15,9 @@ public static class NamePlatesRegistry
 
     public static void Unregister(INamePlatePresenter plate) => Plates.Value.Remove(plate);
 
-    /// <summary>Hides all that are too far from the viewer. The viewer itself is none of them.</summary>
+    /// <summary>
+    /// Shows the names that are near enough to the viewer, and hides all others. The viewer's own is none of them.
+    /// </summary>
     public static void ShowInRangeTo(INamePlatePresenter viewer, float range)
     {
         foreach (var plate in Plates.Value)
@@ -27,7 +29,7 @@ public static class NamePlatesRegistry
                 plate.Hide();
     }
 
-    /// <summary>Of equally near ones the first who has come.</summary>
+    /// <summary>Finds the nearest other name. If several are equally near, it is the one that came first.</summary>
     public static bool TryFindClosestTo(INamePlatePresenter plate, [NotNullWhen(true)] out INamePlatePresenter? closest)
     {
         closest = Plates

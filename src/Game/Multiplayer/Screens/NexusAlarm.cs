@@ -8,23 +8,23 @@ public sealed class NexusAlarm : Component
 {
     private const float SecondsShown = 2;
 
-    /// <summary>Whoever sees it again sooner knows what it is about.</summary>
+    /// <summary>Seconds after a warning in which the player still knows what the sign means.</summary>
     private const float SecondsKnown = 12;
 
     private double _until;
     private double _knownUntil;
 
-    /// <summary>Follows the nexus and stays inside the screen.</summary>
+    /// <summary>Keeps the sign at the nexus, but inside the screen.</summary>
     public required WorldAnchor Anchor { get; init; }
 
-    /// <summary>Looks to the right, and is turned round the middle of the sign.</summary>
+    /// <summary>The arrow of the sign. It points to the right, and is turned round the middle of the sign.</summary>
     public required GameObject Arrow { get; init; }
     public required UiAnimScalable Anim { get; init; }
 
-    /// <summary>It shows, and hasn't for a while.</summary>
+    /// <summary>Raised when the sign appears after a while without it.</summary>
     public Signal Raised { get; } = [];
 
-    /// <summary>Call it at every blow.</summary>
+    /// <summary>Warns of a blow. Call it at every blow.</summary>
     public void Warn(Transform nexus)
     {
         Anchor.Target = nexus;

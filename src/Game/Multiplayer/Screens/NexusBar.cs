@@ -2,14 +2,15 @@ using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>How much of a nexus still stands. It shakes at every blow, so that the player looks there.</summary>
+/// <summary>Shows the health of a nexus. It shakes at every blow, so that the player looks there.</summary>
 public sealed class NexusBar : Component, IShows<NexusView>
 {
     private const float TrailSpeed = .5f;
     private const float LowShare = .3f;
 
     /// <summary>
-    /// As long as it stands, the player sees that something is left to defend. The sign covers the bar up to here.
+    /// The least part of the bar that is shown, so that the player sees that something is left to defend. The sign
+    /// covers the bar up to here.
     /// </summary>
     private const float LeastShown = .14f;
     private const float ShakeSeconds = .25f;
@@ -19,10 +20,10 @@ public sealed class NexusBar : Component, IShows<NexusView>
 
     public required SimpleProgressBar Fill { get; init; }
 
-    /// <summary>Beats while little is left.</summary>
+    /// <summary>The sign. It beats while little health is left.</summary>
     public required Floating Sign { get; init; }
 
-    /// <summary>Over the bar while it is hit.</summary>
+    /// <summary>A flash over the bar while it is hit.</summary>
     public required CanvasGroup Flash { get; init; }
 
     public void Show(NexusView nexus)

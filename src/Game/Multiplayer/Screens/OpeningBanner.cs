@@ -9,7 +9,7 @@ public sealed class OpeningBanner : Component
 
     private bool _isRead;
 
-    /// <summary>A match begins, and what it is about is still to be read, or being read.</summary>
+    /// <summary>True if a match begins, and the player still has to read what it is about.</summary>
     public static bool IsInHand => Latest.Value.OrNull() is { _isRead: false };
 
     public required UiAnimScalable Anim { get; init; }
@@ -21,7 +21,7 @@ public sealed class OpeningBanner : Component
         Later(seconds, Hide);
     }
 
-    /// <summary>Its player knows what it says.</summary>
+    /// <summary>Hides the banner, because the player knows what it says.</summary>
     public void Skip() => _isRead = true;
 
     protected override void OnCreate() => Latest.Value = this;

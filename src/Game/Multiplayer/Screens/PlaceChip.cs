@@ -1,14 +1,14 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Whose a place is, and how far somebody else is with taking it over.</summary>
+/// <summary>Shows whose a place is, and how much of it another side has taken over.</summary>
 public sealed class PlaceChip : Component, IShows<PlaceView>
 {
     private PlaceView? _shown;
 
-    /// <summary>In the owner's colour.</summary>
+    /// <summary>The ground, in the owner's colour.</summary>
     public required Image Ground { get; init; }
 
-    /// <summary>In the colour of the side that takes the place over; it goes round.</summary>
+    /// <summary>A ring that goes round, in the colour of the side that takes the place over.</summary>
     public required Image Ring { get; init; }
     public required IReadOnlyList<GameObject> Levels { get; init; }
     public required Func<int?, Color> ColorOf { get; init; }

@@ -2,10 +2,12 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Somebody in a match, as all others see them.</summary>
-/// <param name="Name">As it was typed: <see cref="PlayerName.Clean"/> it before, and show it without reading tags.</param>
-/// <param name="Avatar">Number of the picture.</param>
-/// <param name="Team">Null where all stand together.</param>
+/// <summary>A player or a stand-in in a match, as all others see them.</summary>
+/// <param name="Name">
+/// The name as it was typed: apply <see cref="PlayerName.Clean"/> before, and show it without reading tags.
+/// </param>
+/// <param name="Avatar">The number of the picture.</param>
+/// <param name="Team">The team; null where all play together.</param>
 public sealed record PlayerFace(string Name, int Avatar, int? Team = null, bool IsMe = false)
 {
     public static PlayerFace Of(IAvatar player) =>
@@ -17,5 +19,5 @@ public sealed record PlayerFace(string Name, int Avatar, int? Team = null, bool 
         );
 }
 
-/// <param name="Face">Who the player is now; null asks nothing.</param>
+/// <param name="Face">The player's present name and picture; null asks nothing.</param>
 public sealed record FaceQuestion(PlayerFace? Face);

@@ -3,24 +3,30 @@ using System.Text;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>What players call themselves. It comes from other machines too, so anything may stand there.</summary>
+/// <summary>
+/// The names that players give themselves. They also come from other machines, so they may contain anything.
+/// </summary>
 public static class PlayerName
 {
-    /// <summary>In UTF-16, as names are sent.</summary>
+    /// <summary>The most characters, in UTF-16, as names are sent.</summary>
     public const int Longest = 16;
 
-    /// <summary>More of them only pile up over the lines above.</summary>
+    /// <summary>The most marks on one letter. More of them only pile up over the lines above.</summary>
     private const int MostMarks = 2;
 
-    /// <summary>Joins the parts of one picture, and shapes letters of several scripts.</summary>
+    /// <summary>Characters that join the parts of one picture, and shape letters of several scripts.</summary>
     private const int Joiner = 0x200D;
     private const int NonJoiner = 0x200C;
 
-    /// <summary>Letters by their kind that show nothing: a name of them alone would leave its plate empty.</summary>
+    /// <summary>
+    /// Characters that count as letters but show nothing: a name of them alone would leave its plate empty.
+    /// </summary>
     private const string Blanks = "\u115F\u1160\u2800\u3164\uFFA0";
 
-    /// <summary>One line of what can be seen, cut between two letters.</summary>
-    /// <returns>Empty when nothing is left.</returns>
+    /// <summary>
+    /// Turns any text into a name: one line of visible characters, cut between two letters if it is too long.
+    /// </summary>
+    /// <returns>Empty if nothing is left.</returns>
     public static string Clean(string? name)
     {
         var clean = new StringBuilder();
@@ -30,7 +36,7 @@ public static class PlayerName
         return clean.ToString().TrimEnd();
     }
 
-    /// <summary>Without its last letter, however many characters that has.</summary>
+    /// <summary>Takes away the last letter, however many characters that has.</summary>
     public static string Shorten(string name) => name[..StringInfo.ParseCombiningCharacters(name)[^1]].TrimEnd();
 
     private static string KeepVisible(string name)
@@ -52,7 +58,10 @@ public static class PlayerName
         return kept.ToString();
     }
 
-    /// <summary>Not what turns the direction of everything behind it, nor what a broken text was replaced by.</summary>
+    /// <summary>
+    /// Whether a character may be in a name. Characters that turn the direction of the text behind them may not, nor
+    /// may the sign for broken text.
+    /// </summary>
     private static bool IsVisible(Rune rune, UnicodeCategory kind) =>
         rune != Rune.ReplacementChar
         && (

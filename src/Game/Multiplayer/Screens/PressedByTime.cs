@@ -1,14 +1,14 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Presses its button for whoever doesn't: others wait.</summary>
+/// <summary>Presses its button by itself after a while, if the player doesn't: others wait.</summary>
 public sealed class PressedByTime : Component
 {
     private float _left;
 
-    /// <summary>Seconds of real time.</summary>
+    /// <summary>Seconds of real time until it does so.</summary>
     public float Patience { get; set; } = 5;
 
-    /// <summary>Runs out meanwhile.</summary>
+    /// <summary>A clock that runs out in that time.</summary>
     public required Image Clock { get; init; }
 
     protected override void OnCreate() => Need<Button>().Clicked.Add(() => _left = 0);

@@ -2,13 +2,15 @@ using Torvik.Economy;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Experience flies to a level as stars, and a bar fills through all the levels that have been won at once.</summary>
+/// <summary>
+/// Lets experience fly to a level as stars, while a bar fills through all the levels that have been won at once.
+/// </summary>
 public sealed class RisingLevels : Component
 {
     private const float StarsForLevel = 64;
     private const int MostStars = 24;
 
-    /// <summary>What has been won can be read beside them.</summary>
+    /// <summary>How the stars fly: near each other, so that the player can read his rewards beside them.</summary>
     private static readonly FlightStyle Near = new() { Spread = .55f, Size = .75f };
 
     private float _time;
@@ -18,25 +20,25 @@ public sealed class RisingLevels : Component
     public required Image Bar { get; init; }
     public required Label Number { get; init; }
 
-    /// <summary>Where the stars come from.</summary>
+    /// <summary>The place where the stars come from.</summary>
     public required GameObject Source { get; init; }
 
-    /// <summary>Behind the number: it swells with each star.</summary>
+    /// <summary>The badge behind the number: it swells with each star.</summary>
     public required GameObject Badge { get; init; }
 
-    /// <summary>As in 14.6: level and share of the next one.</summary>
+    /// <summary>The level with the part of the next one, as in 14.6, before and after.</summary>
     public required float From { get; init; }
     public required float To { get; init; }
 
-    /// <summary>Seconds before it rises, as the first star arrives.</summary>
+    /// <summary>Seconds before the bar rises, as the first star arrives.</summary>
     public float Delay { get; init; } = 1.5f;
 
-    /// <summary>Seconds in which it rises.</summary>
+    /// <summary>Seconds in which the bar rises.</summary>
     public float Duration { get; init; } = 1.4f;
 
     public Signal StarArrived { get; } = [];
 
-    /// <summary>It has passed a level.</summary>
+    /// <summary>Raised when the bar has passed a level.</summary>
     public Signal LevelReached { get; } = [];
 
     protected override void OnEnable()
@@ -63,7 +65,7 @@ public sealed class RisingLevels : Component
         flight.Fly(CurrencyAnimator.FindIcon("star"), count, Source.Rect.Middle, Badge.Rect, _ => Welcome(), Near);
     }
 
-    /// <summary>Whoever goes home meanwhile doesn't wait for them.</summary>
+    /// <summary>Shakes the badge as a star arrives, unless the player has gone home by then.</summary>
     private void Welcome()
     {
         if (!IsActive)

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Stands those of its children that are there at equal distances, from one edge to the other.</summary>
+/// <summary>Places those of its children that are switched on at equal distances, from one edge to the other.</summary>
 public sealed class SpreadOut : Component
 {
     protected override void OnLateFrame()

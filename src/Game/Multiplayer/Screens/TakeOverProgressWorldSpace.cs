@@ -2,14 +2,14 @@ using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>How far a place is taken over, seen over the place.</summary>
+/// <summary>A bar over a place that shows how much of it is taken over.</summary>
 public sealed class TakeOverProgressWorldSpace : WorldSpaceUIElement
 {
     private const float BarsPerSecond = .5f;
 
     public required SimpleProgressBar ProgressBar { get; init; }
 
-    /// <param name="progress">From 0 to 1; it is seen above 0.</param>
+    /// <param name="progress">From 0 to 1; the bar is seen above 0.</param>
     public void SetProgress(float progress)
     {
         ProgressBar.SetFill(progress, IProgressBar.Animation.Clamped, BarsPerSecond);

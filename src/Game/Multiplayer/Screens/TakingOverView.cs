@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>How far the player is with taking over the place where he stands.</summary>
+/// <summary>Shows how far the player is with taking over the place where he stands.</summary>
 public sealed class TakingOverView : Component
 {
     private const float BarsPerSecond = .5f;

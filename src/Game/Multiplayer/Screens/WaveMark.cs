@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>One wave in the row of all.</summary>
+/// <summary>One wave in the row of all waves.</summary>
 public sealed class WaveMark : Component
 {
     private (int, bool, Look)? _shown;
@@ -9,7 +9,7 @@ public sealed class WaveMark : Component
     {
         ToCome,
 
-        /// <summary>It has come and still fights.</summary>
+        /// <summary>The wave has come and still fights.</summary>
         Here,
         Beaten,
     }
@@ -18,7 +18,7 @@ public sealed class WaveMark : Component
     public required GameObject Boss { get; init; }
     public required GameObject Check { get; init; }
 
-    /// <summary>Glows round a wave that is there.</summary>
+    /// <summary>A glow round the mark of a wave that is there.</summary>
     public required GameObject Glow { get; init; }
     public required Image Ground { get; init; }
     public required Func<Look, Sprite> GroundOf { get; init; }

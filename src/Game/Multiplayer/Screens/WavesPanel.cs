@@ -2,20 +2,22 @@ using Torvik.Localization;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>The waves of a match in a row, the boss behind them, and a clock for the next one.</summary>
+/// <summary>Shows the waves of a match in a row, the boss behind them, and a clock for the next one.</summary>
 public sealed class WavesPanel : Component, IShows<WavesView>
 {
-    /// <summary>Players look up when little time is left.</summary>
+    /// <summary>The last seconds before a wave, in which the clock changes so that players look up.</summary>
     private const int LastSeconds = 5;
     private const float FillSeconds = .8f;
 
     private WavesView? _shown;
     private Tween _way;
 
-    /// <summary>There may be more waves than marks: then the row is turned over like a page.</summary>
+    /// <summary>
+    /// The marks of the waves. If there are more waves than marks, the row is turned over like a page.
+    /// </summary>
     public required IReadOnlyList<WaveMark> Marks { get; init; }
 
-    /// <summary>Runs behind the marks up to the last wave that has come.</summary>
+    /// <summary>A line behind the marks, up to the last wave that has come.</summary>
     public required Image Way { get; init; }
     public required GameObject Clock { get; init; }
     public required Label ClockText { get; init; }

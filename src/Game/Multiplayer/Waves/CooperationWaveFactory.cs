@@ -1,14 +1,14 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Waves with a boss behind them, who has a spawner of his own.</summary>
+/// <summary>The waves of a match and the boss behind them, who has a spawner of his own.</summary>
 public sealed class CooperationWaveFactory : WaveFactory<CooperationWaveFactory.WavesConfig>
 {
-    /// <summary>Of the entrance, before the boss himself is there.</summary>
+    /// <summary>Seconds of the entrance before the boss himself is there.</summary>
     private const float EntranceSeconds = 3;
 
     public required NetworkEnemySpawner BossSpawner { get; init; }
 
-    /// <summary>The boss enters after this many seconds of the match: everybody has a breath before him.</summary>
+    /// <summary>Seconds from the start of the match until the boss enters: players have a pause before him.</summary>
     public float BossDelay => Config.Delay * (WavesCount + 2);
 
     protected override void SetupWaves()
@@ -19,7 +19,9 @@ public sealed class CooperationWaveFactory : WaveFactory<CooperationWaveFactory.
             SetupWave(boss, BossSpawner, BossDelay + EntranceSeconds);
     }
 
-    /// <summary>Without a boss who can be beaten a match would have no end.</summary>
+    /// <summary>
+    /// Fills in what the text leaves out. Without a boss who can be beaten a match would have no end.
+    /// </summary>
     protected override void FillIn(WavesConfig config)
     {
         base.FillIn(config);

@@ -4,12 +4,14 @@ using Torvik.Enemies.Targets;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Brings those of a place who wait there by themselves. They mind players, and not what these defend.</summary>
+/// <summary>
+/// Brings the enemies of a map that wait there on their own. They fight players, and don't go for the buildings.
+/// </summary>
 public sealed class ElitesController : WaveFactory<WaveConfiguration.Config>
 {
     /// <summary>
-    /// For each spawner the name of the shared detector over what its staff guards. The staff minds everybody in there, and
-    /// nobody else. Without names they go by their own eyes.
+    /// For each spawner, the name of the shared detector over the ground that its enemies guard. They notice everybody
+    /// in there, and nobody else. Without names they use their own eyes.
     /// </summary>
     public IReadOnlyList<string> Yards { get; init; } = [];
 
@@ -20,7 +22,7 @@ public sealed class ElitesController : WaveFactory<WaveConfiguration.Config>
             spawner.EnemySpawned += elite =>
             {
                 elite.GameObject.Add(new NetworkEnemyDetectorOverride { DetectorId = yard });
-                // It would go to rocks at which it sees nobody.
+                // Otherwise it would go to rocks near which it sees nobody.
                 elite.GameObject.Get<Loyalty>()?.GuardedDistance = 0;
             };
         foreach (var spawner in Spawners)

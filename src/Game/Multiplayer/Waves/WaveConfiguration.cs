@@ -2,15 +2,15 @@ using Orlith;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>The parts of a series of waves, as a remote text can give them.</summary>
+/// <summary>The parts of a series of waves, in the form of a remote text.</summary>
 public static class WaveConfiguration
 {
     public class Config
     {
-        /// <summary>Seconds to the first wave, and from each to the next.</summary>
+        /// <summary>Seconds until the first wave, and between two waves.</summary>
         public int Delay { get; set; } = 30;
 
-        /// <summary>Null in a text that doesn't speak of waves.</summary>
+        /// <summary>The waves; null in a text without them.</summary>
         public List<Wave>? Waves { get; set; }
     }
 
@@ -19,7 +19,7 @@ public static class WaveConfiguration
         [SerializeToJsonAs("E")]
         public List<Enemy> Enemies { get; set; } = [];
 
-        /// <summary>What it brings for the season once it is beaten.</summary>
+        /// <summary>The experience for the season once the wave is beaten.</summary>
         [SerializeToJsonAs("X")]
         public int Exp { get; set; }
     }
@@ -27,7 +27,10 @@ public static class WaveConfiguration
     /// <summary>A number of enemies of one kind.</summary>
     public sealed class Enemy : EnemyTemplateStats
     {
-        /// <summary>Its place among the kinds that may come. One that isn't there leaves it to chance.</summary>
+        /// <summary>
+        /// The place of the kind among those that may come. With a number that isn't there, the kind is drawn at
+        /// random.
+        /// </summary>
         [SerializeToJsonAs("id")]
         public int Index { get; set; }
 

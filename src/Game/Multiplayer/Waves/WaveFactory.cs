@@ -4,36 +4,40 @@ using Torvik.Enemies;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Tells the spawners of a match what to bring: what the scene says, or a remote text instead.</summary>
+/// <summary>
+/// Tells the spawners of a match which enemies to bring: those of the scene, or those of a remote text instead.
+/// </summary>
 [Order(-50)]
 public abstract class WaveFactory<T> : Component
     where T : WaveConfiguration.Config
 {
-    /// <summary>Seconds. A text that counts in milliseconds would bring nobody all night.</summary>
+    /// <summary>
+    /// The longest delay in seconds. With a text that counts in milliseconds, no enemy would come all night.
+    /// </summary>
     private const int LongestDelay = 300;
     private const int MostOfAKind = 1000;
 
     public required IReadOnlyList<IEnemyTemplate> AvailableEnemies { get; init; }
 
     /// <summary>
-    /// One for each wave, where that comes from. All games must have the same spawners, so the scene has as many as any text
-    /// may ask for. Those that get nothing to do bring nobody.
+    /// The spawners, one for each wave, at the place where that comes from. All games must have the same, so the scene
+    /// has as many as any text may need. Those without a wave bring no enemies.
     /// </summary>
     public required IReadOnlyList<NetworkEnemySpawner> Spawners { get; init; }
 
-    /// <summary>Of the remote text.</summary>
+    /// <summary>The key of the remote text.</summary>
     public required string ConfigKey { get; init; }
 
     public required T Config { get; set; }
 
     public int WavesCount => Math.Min(Config.Waves?.Count ?? 0, Spawners.Count);
 
-    /// <summary>For whoever tries out other numbers: what they are now, as a remote text would give them.</summary>
+    /// <summary>Copies the present numbers in the form of a remote text, for testers who try out others.</summary>
     public void CopyConfigToCopyBuffer() =>
         InputState.Current.Clipboard.Text = Json.SerializeToString(Config, prettyPrint: true);
 
-    /// <summary>Takes such a text over. It counts for those who are called from now on.</summary>
-    /// <returns>False for a text that can't be read: all stays as it is.</returns>
+    /// <summary>Takes over a text from the clipboard. It counts for enemies that are called from now on.</summary>
+    /// <returns>False if the text can't be read: then everything stays as it is.</returns>
     public bool CreateFromCopyBuffer()
     {
         if (Read(InputState.Current.Clipboard.Text) is not { } config)
@@ -57,7 +61,7 @@ public abstract class WaveFactory<T> : Component
             SetupWave(Config.Waves![i], Spawners[i], Config.Delay * (i + 1));
     }
 
-    /// <param name="delay">Seconds from the start of the match.</param>
+    /// <param name="delay">Seconds from the start of the match until the wave.</param>
     protected void SetupWave(WaveConfiguration.Wave wave, NetworkEnemySpawner spawner, float delay)
     {
         spawner.SpawnDelay = delay;
@@ -71,14 +75,16 @@ public abstract class WaveFactory<T> : Component
         spawner.Get<SpawnerExpReward>()?.Exp = wave.Exp;
     }
 
-    /// <summary>What a text may leave out stays as it is.</summary>
+    /// <summary>Fills in what a text may leave out with the present values.</summary>
     protected virtual void FillIn(T config) { }
 
-    // A text can name nothing where something belongs.
+    // A text can contain null where a wave or an enemy belongs.
     protected static bool IsWhole([NotNullWhen(true)] WaveConfiguration.Wave? wave) =>
         wave is { Enemies: not null } && wave.Enemies.TrueForAll(static enemy => enemy is not null);
 
-    /// <returns>Null for a text that is empty, broken, or about something else: then the scene's own holds.</returns>
+    /// <returns>
+    /// Null for a text that is empty, broken, or about something else: then the scene's own waves count.
+    /// </returns>
     private T? Read(string text)
     {
         if (text == "")

@@ -2,7 +2,7 @@ using Torvik.Analytics;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Reports how far players get: when all of a wave have come, and when they are beaten.</summary>
+/// <summary>Reports how far players get: when all enemies of a wave have come, and when they are beaten.</summary>
 public sealed class WaveWatcher : Component
 {
     private NetworkEnemySpawner _spawner = null!;

@@ -2,7 +2,9 @@ using Torvik.Enemies.Spawning;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Knows how the waves of a match stand. All games read it from the same spawners, also those that come late.</summary>
+/// <summary>
+/// Knows the state of a match's waves. All games read it from the same spawners, also those that come late.
+/// </summary>
 public sealed class WavesController : MonoSingleton<WavesController>
 {
     private CooperationWaveFactory _factory = null!;
@@ -10,13 +12,15 @@ public sealed class WavesController : MonoSingleton<WavesController>
 
     public CooperationWaveFactory.WavesConfig Config => _factory.Config;
 
-    /// <summary>Without the boss.</summary>
+    /// <summary>The number of waves without the boss.</summary>
     public int WavesCount => _factory.WavesCount;
 
-    /// <summary>In the order in which they come; the boss is the last one.</summary>
+    /// <summary>The spawners in the order in which they come; the boss is the last one.</summary>
     public IReadOnlyList<NetworkEnemySpawner> Waves => _waves;
 
-    /// <summary>How many have come, and how many of them are beaten. That stays when the match ends.</summary>
+    /// <summary>
+    /// The number of waves that have come, and the number of those that are beaten. Both stay when the match ends.
+    /// </summary>
     [Runtime]
     public int Come { get; private set; }
 
@@ -25,19 +29,22 @@ public sealed class WavesController : MonoSingleton<WavesController>
 
     public WavesView View => new(_waves.Length, Come, Beaten);
 
-    /// <summary>Who comes next; null when all are there, or none has been called yet.</summary>
+    /// <summary>The wave that comes next; null when all are there, or none has been called yet.</summary>
     public NetworkEnemySpawner? Next => _waves.FirstOrDefault(static wave => wave.TimeToSpawn is not null);
 
-    /// <summary>Seconds since they were called, as long as the boss is still to come; then it is more than he takes.</summary>
+    /// <summary>
+    /// Seconds since the waves were called, as long as the boss is still to come. After that it is more than the boss's
+    /// delay.
+    /// </summary>
     public float Elapsed =>
         _waves is [.., { CurrentState: EnemySpawner.State.Spawning } boss]
             ? boss.SpawnDelay - (boss.TimeToSpawn ?? float.NegativeInfinity)
             : 0;
 
-    /// <param name="number">From 1; the boss has the one after the last wave.</param>
+    /// <param name="number">The number of the wave, from 1; the boss has the one after the last wave.</param>
     public bool IsLastWave(int number) => WavesCount < number;
 
-    /// <summary>None has come yet. To be called again when the factory has others.</summary>
+    /// <summary>Starts counting, before any wave has come. Call it again when the factory has other waves.</summary>
     public void Begin()
     {
         _waves = [.. _factory.Spawners.Take(WavesCount), _factory.BossSpawner];
@@ -52,7 +59,7 @@ public sealed class WavesController : MonoSingleton<WavesController>
         base.OnCreate();
         _factory = Need<CooperationWaveFactory>();
         Begin();
-        // With him it ends.
+        // The match ends with the boss.
         _factory.BossSpawner.EnemySpawned += static boss => boss.GameObject.Add<NetworkBossDeadInvoker>();
     }
 

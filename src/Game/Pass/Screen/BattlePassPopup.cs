@@ -3,13 +3,13 @@ using Torvik.Ui;
 
 namespace Torvik.Pass;
 
-/// <summary>Says what the premium side of a season brings, beside the button that sells it.</summary>
+/// <summary>A window that shows what the premium side of a season brings, with the button that sells it.</summary>
 public sealed class BattlePassPopup : MonoSingleton<BattlePassPopup>
 {
-    /// <summary>Any wish ends it: false of whoever leaves, true once it is bought.</summary>
+    /// <summary>Any answer closes the window: false if the player leaves, true once he has bought.</summary>
     public required Page<PassWare, bool> Page { get; init; }
 
-    /// <summary>Seen while it is active.</summary>
+    /// <summary>The window, which is seen while it is active.</summary>
     public required GameObject Window { get; init; }
 
     public void Show(PassWare pass)

@@ -2,7 +2,9 @@ using Torvik.StandingStill;
 
 namespace Torvik.Pass;
 
-/// <summary>Whoever stands at the <see cref="UiTrigger"/> beside it sees a certain season.</summary>
+/// <summary>
+/// Opens the screen of a certain season when the player stands still at the <see cref="UiTrigger"/> beside it.
+/// </summary>
 public sealed class ChangeSeasonUiTrigger : Component
 {
     private UiTrigger _trigger = null!;

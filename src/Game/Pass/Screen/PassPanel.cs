@@ -8,7 +8,7 @@ using Torvik.Ui;
 
 namespace Torvik.Pass;
 
-/// <summary>Fills the screen of the pass, and gives what the player takes there.</summary>
+/// <summary>Fills the screen of the season's pass, and gives the player what he takes there.</summary>
 public sealed class PassPanel : MonoSingleton<PassPanel>
 {
     private const float SecondsBeforeAutoOpen = 1;
@@ -25,13 +25,15 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     public required UiAnimState State { get; init; }
     public required UiAnimState GameplayState { get; init; }
 
-    /// <summary>The first is there from the beginning, each other from its first experience on.</summary>
+    /// <summary>
+    /// All seasons. The first is open from the beginning, each other one once the player has earned experience in it.
+    /// </summary>
     public required IReadOnlyList<PassSeason> Seasons { get; init; }
 
-    /// <summary>Brings what was left when a season ended.</summary>
+    /// <summary>Hands over the rewards that were left when a season ended.</summary>
     public required RewardGiver Giver { get; init; }
 
-    /// <summary>Doubles what is counted.</summary>
+    /// <summary>The film, that is a video advertisement, that doubles a reward.</summary>
     public required IRewardedAd Film { get; init; }
 
     public bool HasSomethingToClaim => Open.Any(static season => season.HasSomethingToClaim);
@@ -40,22 +42,22 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
 
     private IEnumerable<PassSeason> Open => Seasons.Where((season, i) => i == 0 || season.IsBegun);
 
-    /// <summary>Null once the player has it.</summary>
+    /// <summary>What the shop shows of the first season's premium side; null if the player has it.</summary>
     public PassWare? GetWare()
     {
         var season = Seasons[0];
         return season.IsPremiumBought ? null : Describe(season, _prizesInShop ??= GetBestPrizes(season));
     }
 
-    /// <summary>Opens what tells of the premium side, and sells it.</summary>
-    /// <param name="season">Null for the first.</param>
+    /// <summary>Opens the window that explains and sells the premium side.</summary>
+    /// <param name="season">The season; null for the first one.</param>
     public void ShowOffer(PassSeason? season = null)
     {
         season ??= Seasons[0];
         BattlePassPopup.Instance?.Show(Describe(season, GetBestPrizes(season)));
     }
 
-    /// <summary>Opens the screen with a season.</summary>
+    /// <summary>Opens the screen with this season.</summary>
     public void ChangePass(PassSeason season)
     {
         (_season, _isChosen) = (season, true);
@@ -106,7 +108,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     private PassWare Describe(PassSeason season, IReadOnlyList<Prize> prizes)
     {
         var product = season.PremiumProduct;
-        // The levels count for the first season, whichever one the player looks at.
+        // The levels always count for the first season, whichever one the player looks at.
         var levels = Math.Min(
             Seasons[0].LevelsLeft,
             product.Items.OfType<EarnedLevels>().Sum(static item => item.Amount)
@@ -137,14 +139,17 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
 
     private void Look()
     {
-        // A film that is seen for a prize of the season brings it first.
+        // While a film is shown for a prize of the season, the season stays open until the player has the prize.
         if (!WaitingScreen.IsShown && !Attention.IsOn(Sight.Match))
             EndSeasons();
-        // Time goes on, and the store tells prices when it likes.
+        // The time left changes, and the store may tell its prices late.
         Redraw();
     }
 
-    /// <summary>For whoever was away for long, several may be over: what they have left comes in one go.</summary>
+    /// <summary>
+    /// Ends the seasons whose time is over. After a long absence these may be several. The player gets what is left of
+    /// all of them at once.
+    /// </summary>
     private void EndSeasons()
     {
         var left = new List<OfferItem>();
@@ -154,7 +159,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
                 continue;
             left.AddRange(given.Items);
             PassingNote.Instance?.Say($"{season.Id}_over");
-            // The list is still where the old season's last prizes were.
+            // The list still shows the place of the old season's last prizes.
             Redraw(isOpening: true);
         }
         new Handover(left, Giver, "free").Show();
@@ -170,7 +175,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
         var next = rows.FindIndex(HasMore);
         var first = next >= 0 ? next : rows.Count - 1;
         var waiting = rows.Where(static row => row.IsReached).Sum(static row => row.Premium.Count);
-        // What is drawn anew escapes the finger that is just pressing it.
+        // A button that is drawn anew would lose the finger that is just pressing it. So equal rows are kept.
         var isSame =
             Page.Shown is { } shown && shown.Price is null == _season.IsPremiumBought && shown.Rows.SequenceEqual(rows);
         Page.Show(
@@ -189,7 +194,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
         );
     }
 
-    /// <summary>Something that the player has, or will have, to take.</summary>
+    /// <summary>True if the row has something that the player can take now or later.</summary>
     private bool HasMore(PassRow row) =>
         (_season.IsPremiumBought ? row.Free.Concat(row.Premium) : row.Free).Any(static prize =>
             prize.State != PassPrizeState.Taken
@@ -198,7 +203,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     private IEnumerable<PassRow> Show(PassRewardList list, int number)
     {
         PassFloor? floor = new(list.Name, number);
-        // What needs no level belongs to the first, which everybody has.
+        // The free rewards need no level. They belong to the first part, which everybody has reached.
         if (number == 0 && _season.FreeRewards.Count > 0)
         {
             yield return Show(new PassRewardRow(0, _season.FreeRewards), floor);
@@ -237,7 +242,10 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
             reward.CanDouble && !Film.IsFree ? _adMultiplier.Value : 0
         );
 
-    /// <summary>Where nobody pays with films, everybody gets what they would bring.</summary>
+    /// <summary>
+    /// The number by which a reward is multiplied without a film. In games without films, everybody gets what a film
+    /// would bring.
+    /// </summary>
     private float MultiplierOf(PassReward reward) => reward.CanDouble && Film.IsFree ? _adMultiplier.Value : 1;
 
     private void OnWished(PassWish wish)

@@ -3,12 +3,14 @@ using Torvik.Ui;
 
 namespace Torvik.Quests;
 
-/// <summary>Fills the chore board and hands out what was earned.</summary>
+/// <summary>Fills the chore board and hands out the rewards.</summary>
 public sealed class QuestPanel : Component
 {
     private const float SecondsBetweenLooks = 0.5f;
 
-    /// <summary>As long as the Office's stamp is looked at before another note hangs there.</summary>
+    /// <summary>
+    /// Seconds for which the player sees the stamp on a finished chore before another one replaces it.
+    /// </summary>
     private const float SecondsUntilReplaced = 2;
 
     private ChoreSpan _span;
@@ -46,7 +48,7 @@ public sealed class QuestPanel : Component
         if (!State.IsActive)
             return;
         ReplaceFinished();
-        // Where something waits, if anywhere.
+        // Opens the first group with a reward that waits, if there is one.
         Turn((ChoreSpan)Math.Max(0, Array.FindIndex(Manager.Collections, static one => one.ReadyCount > 0)));
     }
 
@@ -69,7 +71,7 @@ public sealed class QuestPanel : Component
             return;
         var collections = Manager.Collections;
         var open = collections[(int)_span];
-        // Each keeps its place while the player looks at it.
+        // The chores keep their places while the player looks at them.
         if (!open.CurrentQuests.ToHashSet().SetEquals(_notes))
             _notes =
             [

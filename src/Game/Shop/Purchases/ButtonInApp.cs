@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Shop.Purchases;
 
-/// <summary>Sells a product for money.</summary>
+/// <summary>Sells a product for real money.</summary>
 public class ButtonInApp : UIButton
 {
     private bool _isBound;
@@ -22,10 +22,10 @@ public class ButtonInApp : UIButton
         }
     }
 
-    /// <summary>The store's price. Until it is known, a click asks for it.</summary>
+    /// <summary>Shows the store's price. Until it is known, a click asks the store for it.</summary>
     public Label? PriceText { get; init; }
 
-    /// <summary>The buyer has got it, also if it came late.</summary>
+    /// <summary>Raised when the buyer has got the product, also if it came late.</summary>
     public Signal OnBought { get; init; } = [];
 
     protected override void OnCreate()

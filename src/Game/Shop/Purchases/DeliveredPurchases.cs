@@ -1,11 +1,13 @@
+using Orlith;
 using Torvik.Economy;
 
 namespace Torvik.Shop.Purchases;
 
 /// <summary>
-/// Which payments have reached this progress. The store keeps the receipts. This list is saved in one piece with what was given
-/// for them, so each receipt counts once in every progress, whatever happens in between.
+/// Remembers which payments have reached this progress. The store keeps the receipts. This list is saved together with
+/// the goods, so each receipt counts once in every progress, whatever happens in between.
 /// </summary>
+[FormerlyKnownAs("Torvik.Purchases.DeliveredPurchases")]
 internal sealed class DeliveredPurchases
 {
     private readonly IDataProperty<Record> _saved = DataSaveManager.Instance.GetProperty(
@@ -26,7 +28,9 @@ internal sealed class DeliveredPurchases
         _saved.Save();
     }
 
-    /// <summary>The payment was given back, and so is what is left of the money it brought.</summary>
+    /// <summary>
+    /// Takes back what is left of the money that a purchase has brought, because its payment was refunded.
+    /// </summary>
     public void TakeBack(string token)
     {
         if (Find(token) is not { } purchase)

@@ -7,7 +7,7 @@ public class IsAnyIAPBought : Condition
 {
     public IReadOnlyList<NonConsumableProduct> Products { get; set; } = [];
 
-    /// <summary>Met while he owns none of them instead.</summary>
+    /// <summary>True if it is met while he owns none of them instead.</summary>
     public bool Invert { get; set; }
 
     public override bool IsMet => Products.Any(static product => product.IsBought) != Invert;

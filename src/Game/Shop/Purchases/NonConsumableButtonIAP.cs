@@ -2,13 +2,15 @@ using Torvik.Conditions;
 
 namespace Torvik.Shop.Purchases;
 
-/// <summary>Sells what the player has for good. Whoever has it sees that instead of a price.</summary>
+/// <summary>
+/// Sells a product that the player then owns for good. A player who owns it sees that instead of a price.
+/// </summary>
 public sealed class NonConsumableButtonIAP : ButtonInApp
 {
     public GameObject? NotBoughtContent { get; init; }
     public GameObject? BoughtContent { get; init; }
 
-    /// <summary>Met for whoever has the same from elsewhere.</summary>
+    /// <summary>Met if the player already has the same from elsewhere; null for none.</summary>
     public Condition? OwnedConditions { get; init; }
 
     public bool Owned => OwnedConditions is { IsMet: true };

@@ -1,17 +1,21 @@
 namespace Torvik.Shop.Purchases;
 
 /// <summary>
-/// Something that the player has for good, or as long as he pays for it. The store knows who has it, not the progress.
+/// A product that the player owns for good, or as long as he pays for it. The store knows who owns it, not the
+/// progress.
 /// </summary>
 public sealed class NonConsumableProduct : ProductNode
 {
-    /// <summary>Null until the store has told. Whoever listens has only gone by what the device remembers.</summary>
+    /// <summary>
+    /// Whether he owned it at the last look; null until the store has told. Until then, listeners have only heard what
+    /// the device remembers.
+    /// </summary>
     private bool? _wasBought;
 
-    /// <summary>Text key: what it is, in one plain sentence.</summary>
+    /// <summary>The text key of one plain sentence that says what it is.</summary>
     public string Text { get; set; } = "";
 
-    /// <summary>It is paid for every month.</summary>
+    /// <summary>True if it is paid for every month.</summary>
     public bool IsSubscription { get; set; }
 
     public bool IsBought => PurchasingController.Instance.IsBought(Id);

@@ -3,8 +3,8 @@ using Torvik.Items;
 namespace Torvik.Shop.Purchases;
 
 /// <summary>
-/// Something that is sold for money. Its id is the one by which the SDK's configuration lists it. What the buyer gets is in
-/// the <see cref="Offer"/> that is paid with it.
+/// A product that is sold for real money. Its id is the one in the SDK's configuration. Its contents are in the
+/// <see cref="Offer"/> that is paid with it.
 /// </summary>
 public class ProductNode : ConfigAssetWithId
 {
@@ -12,7 +12,7 @@ public class ProductNode : ConfigAssetWithId
 
     public string Icon { get; set; } = "";
 
-    /// <summary>Text key.</summary>
+    /// <summary>The text key of its name.</summary>
     public string Title { get; set; } = "";
 
     /// <inheritdoc cref="PurchasingController.Initialized"/>
@@ -22,16 +22,19 @@ public class ProductNode : ConfigAssetWithId
         remove => PurchasingController.Instance.Initialized -= value;
     }
 
-    /// <summary>It was paid for, and the buyer gets it now.</summary>
+    /// <summary>Raised when it was paid for, just before the buyer gets it.</summary>
     public event Action? BeforeBoughtSuccess;
 
-    /// <summary>The buyer has got it, whenever and wherever he paid.</summary>
+    /// <summary>Raised when the buyer has got it, whenever and wherever he paid.</summary>
     public event Action? BoughtSuccess;
 
-    /// <summary>Somebody has tried to buy it, and it doesn't come now.</summary>
+    /// <summary>Raised when somebody has tried to buy it, and it doesn't come now.</summary>
     public event Action? BoughtFailed;
 
-    /// <summary>With whether the player has it now; of what is used up, with true at each purchase.</summary>
+    /// <summary>
+    /// Raised with whether the player owns it now. For products that are used up it is raised with true at each
+    /// purchase.
+    /// </summary>
     public event Action<bool>? ValueChanged;
 
     /// <inheritdoc cref="PurchasingController.IsOpen"/>
@@ -40,10 +43,10 @@ public class ProductNode : ConfigAssetWithId
     /// <inheritdoc cref="PurchasingController.IsInitialized"/>
     public bool IsInitialized => PurchasingController.Instance.IsInitialized;
 
-    /// <summary>As the store writes it; "N/A" until it has told.</summary>
+    /// <summary>The price as the store writes it; "N/A" until the store has told.</summary>
     public string Price => PurchasingController.Instance.GetPrice(this);
 
-    /// <summary>The same as a number; 0 until then.</summary>
+    /// <summary>The price as a number; 0 until the store has told.</summary>
     public double PriceAmount => PurchasingController.Instance.GetPriceAmount(this);
 
     private Offer? Offer =>
@@ -51,21 +54,24 @@ public class ProductNode : ConfigAssetWithId
             .All<Offer>()
             .FirstOrDefault(offer => offer.Payment is OfferIAPPayment pay && pay.Node == this);
 
-    /// <summary>What it brings, as the player sees it before.</summary>
+    /// <summary>Its contents, as the player sees them before he buys.</summary>
     public IReadOnlyList<Prize> Contents => Offer?.PrizesWithBonus ?? [];
 
     internal IReadOnlyList<OfferItem> Items => Offer?.Items ?? [];
 
-    /// <summary>Lets whoever goes by it look again.</summary>
+    /// <summary>Tells all listeners to look again.</summary>
     public void ForceInvokeValueChanged(bool isBought) =>
         Game.Current.Tell(ValueChanged, listener => listener(isBought));
 
-    /// <param name="extra">Something from the tray on top. The receipt says so, in whatever session it is read.</param>
+    /// <param name="extra">
+    /// An additional offer from the tray. The receipt contains it, so it is known in whatever session the receipt is
+    /// read.
+    /// </param>
     public void Buy(Action? success = null, Action? failed = null, Offer? extra = null) =>
         PurchasingController.Instance.Buy(this, success, failed, extra?.Id ?? "");
 
-    /// <summary>Gives what belongs to it. The caller sees to it that this happens once for each payment.</summary>
-    /// <param name="extra">The ware that was promised with it; empty for none.</param>
+    /// <summary>Gives the contents. The caller makes sure that this happens once for each payment.</summary>
+    /// <param name="extra">The id of the offer that was promised with it; empty for none.</param>
     internal Handover Deliver(string extra)
     {
         var handover = Offer?.Sell("iap") ?? Handover.Nothing;
@@ -86,11 +92,11 @@ public class ProductNode : ConfigAssetWithId
         Refresh();
     }
 
-    /// <summary>After anything that the store has told of it.</summary>
+    /// <summary>Called after any news from the store about it.</summary>
     internal virtual void Refresh() => ForceInvokeValueChanged(isBought: true);
 
     internal void RaiseFailed() => Game.Current.Tell(BoughtFailed, static listener => listener());
 
-    /// <returns>Null for none, and for what is sold no more.</returns>
+    /// <returns>Null if there is none, or if it is no longer sold.</returns>
     internal static Offer? FindExtra(string extra) => extra.Length > 0 ? ShopShelves.Instance.Tray.Find(extra) : null;
 }

@@ -8,8 +8,9 @@ using Torvik.Ui;
 namespace Torvik.Shop.Purchases;
 
 /// <summary>
-/// The game's way to the store: one purchase at a time, under a cover that no silence of the store keeps up. What was
-/// paid for is given when the store tells of it, be it at once, minutes later or in another session.
+/// The game's connection to the store. It makes one purchase at a time, under a cover that goes if the store doesn't
+/// answer. A product that was paid for is given when the store reports it: at once, minutes later or in another
+/// session.
 /// </summary>
 public sealed class PurchasingController
 {
@@ -26,7 +27,8 @@ public sealed class PurchasingController
     private bool _isOnDuty;
 
     /// <summary>
-    /// The store has told what was bought. Until then it is asked again, and the device remembers what the player has for good.
+    /// True once the store has told what was bought. Until then it is asked again, and the device remembers what the
+    /// player owns for good.
     /// </summary>
     private bool _isTold;
 
@@ -34,25 +36,27 @@ public sealed class PurchasingController
 
     public static PurchasingController Instance => Only.Value;
 
-    /// <summary>The store has told its prices; see <see cref="IsInitialized"/> for whether it had before.</summary>
+    /// <summary>
+    /// Raised when the store has told its prices. See <see cref="IsInitialized"/> for whether it had before.
+    /// </summary>
     public event Action? Initialized;
 
-    /// <summary>The store has told again what the player owns.</summary>
+    /// <summary>Raised when the store has told again what the player owns.</summary>
     public event Action? PurchasesRestored;
 
-    /// <summary>The store has told its prices.</summary>
+    /// <summary>True once the store has told its prices.</summary>
     public bool IsInitialized =>
         _service is { IsInitialized: true } service && service.ProductsInitialized(service.DefaultProvider?.Id);
 
-    /// <summary>A released game can be told to sell nothing. Then the shop is not found either.</summary>
+    /// <summary>False if a released game was told to sell nothing. Then there is no shop either.</summary>
     public bool IsOpen => _isOpen.Value;
 
-    /// <summary>The store's prices are there, so that something may be offered.</summary>
+    /// <summary>True if something can be sold, because the store's prices are there.</summary>
     public bool CanSell => IsOpen && IsInitialized;
 
     private static IEnumerable<NonConsumableProduct> Lasting => Assets.All<NonConsumableProduct>();
 
-    /// <summary>To be called once the progress is there that purchases are to be added to.</summary>
+    /// <summary>Starts the connection. Call it once the progress is loaded to which purchases are added.</summary>
     public void Initialize()
     {
         if (_isOnDuty)
@@ -60,10 +64,10 @@ public sealed class PurchasingController
 
         _isOnDuty = true;
         Connect();
-        // The services may start late, and a tester may start all of them anew.
+        // The services may start late, and a tester may restart all of them.
         Core.InitializationSucceeded += Connect;
         GameStateController.OnGamePaused += OnGamePaused;
-        // Another progress may lack what was paid for in the one before.
+        // Another progress may lack purchases that were paid for in the last one.
         DataSaveManager.Instance.CloudSave.Replaced += RestoreIAPsNoInfo;
         AskAgainAsync().Forget();
     }
@@ -89,17 +93,17 @@ public sealed class PurchasingController
     public double GetPriceAmount(ProductNode product) =>
         ProductOf(product) is { Initialized: true } known ? known.PriceAmount : 0;
 
-    /// <summary>An amount as the store writes the price of a product.</summary>
+    /// <summary>Writes an amount in the way the store writes the price of a product.</summary>
     public string WritePrice(ProductNode like, double amount) =>
         ProductOf(like) is { Initialized: true } known
             ? PriceText.Write(amount, known.Price, known.TrimmedPrice)
             : NoPrice;
 
-    /// <summary>Whether the player has something for good, or has paid for the time that it is now.</summary>
+    /// <summary>Whether the player owns a product for good, or has paid for the present time.</summary>
     public bool IsBought(string productId) =>
         HasReceipt(productId) || !_isTold && Preferences.GetBool(OwnedKey(productId));
 
-    /// <summary>By the store's clock; null for what does not end or is paid for again.</summary>
+    /// <summary>The time that is left by the store's clock; null if it does not end, or is renewed.</summary>
     public TimeSpan? GetTimeLeft(string productId) =>
         _service
             ?.Purchases.Where(purchase => purchase.Product?.Id == productId)
@@ -113,7 +117,7 @@ public sealed class PurchasingController
             known.Provider.StopSubscription(known);
     }
 
-    /// <summary>As if the store had refunded it, for whoever tests what a buyer sees.</summary>
+    /// <summary>Acts as if the store had refunded a product, for testers.</summary>
     public void GiveBack(ProductNode product)
     {
         if (ProductOf(product) is not { } known)
@@ -122,9 +126,11 @@ public sealed class PurchasingController
         RestoreIAPsNoInfo();
     }
 
-    /// <param name="success">The buyer has got it.</param>
-    /// <param name="failed">Not now. It may still come later, if the store was only slow.</param>
-    /// <param name="extra">Of the tray, by its id; comes with the payment.</param>
+    /// <param name="success">Called when the buyer has got it.</param>
+    /// <param name="failed">
+    /// Called when it doesn't come now. It may still come later, if the store was only slow.
+    /// </param>
+    /// <param name="extra">The id of an offer from the tray that comes with the payment.</param>
     public void Buy(ProductNode product, Action? success = null, Action? failed = null, string extra = "")
     {
         if (_request != null || !IsInitialized)
@@ -149,7 +155,7 @@ public sealed class PurchasingController
         );
     }
 
-    /// <summary>For a player who misses something: the store tells again what he owns.</summary>
+    /// <summary>Asks the store again what the player owns, for a player who misses something.</summary>
     public void RestoreIAPs(Action? success = null, Action? failed = null)
     {
         if (_request != null || _service == null)
@@ -162,7 +168,7 @@ public sealed class PurchasingController
         Begin(new PendingRequest(null, success, failed), () => _service.RestorePurchases());
     }
 
-    /// <summary>The same behind the player's back.</summary>
+    /// <summary>The same without any message to the player.</summary>
     public void RestoreIAPsNoInfo()
     {
         _isTold = false;
@@ -174,7 +180,9 @@ public sealed class PurchasingController
             _service.InitializeProducts();
     }
 
-    /// <summary>Whoever has paid while the store was out of reach gets his things once it is back.</summary>
+    /// <summary>
+    /// Keeps asking the store: a player who has paid while it was out of reach gets his things once it is back.
+    /// </summary>
     private async Task AskAgainAsync()
     {
         while (true)
@@ -189,12 +197,15 @@ public sealed class PurchasingController
     {
         _request = request;
         WaitingScreen.Show();
-        // First, as the store may fail while it is asked.
+        // The guard comes first, because the store may fail while it is asked.
         GuardAsync(request).Forget();
         ask();
     }
 
-    /// <summary>A store that does not answer keeps nobody from the game; its own window takes as long as it is looked at.</summary>
+    /// <summary>
+    /// Ends a request that the store does not answer, so that the player can go on. While the store shows its own
+    /// window, no time counts.
+    /// </summary>
     private async Task GuardAsync(PendingRequest request)
     {
         while (request == _request && request.Patience > 0)
@@ -206,7 +217,7 @@ public sealed class PurchasingController
         if (request != _request)
             return;
         End(isSuccessful: false, "inapp_silent");
-        // It may have taken the money and only forgotten to say so.
+        // The store may have taken the money and only forgotten to say so.
         RestoreIAPsNoInfo();
     }
 
@@ -236,8 +247,9 @@ public sealed class PurchasingController
     }
 
     /// <summary>
-    /// First the goods and the note about them are saved, in one piece, then the store hears of it. A kill before repeats
-    /// all of it at the next start, a kill in between only the last step.
+    /// Gives the goods of a purchase. First the goods and a note about them are saved as one, then the store is told.
+    /// If the program is killed before, all of it happens again at the next start. If it is killed in between, only the
+    /// last step does.
     /// </summary>
     private void Deliver(ProductNode product, IPurchase purchase)
     {
@@ -253,10 +265,10 @@ public sealed class PurchasingController
             });
             handover.Show();
         }
-        // On a full disk the goods are not safe yet. The store tells of them again.
+        // On a full disk the goods are not safe yet. Then the store reports them again.
         if (!purchase.Finalized && Preferences.Save())
             _service!.Finalize(purchase);
-        // An old receipt that is told again is not what the player waits for.
+        // An old receipt that is reported again is not the purchase that the player waits for.
         if (!isNew)
             return;
         EndPurchase(product, isSuccessful: true, handover.Giver == null ? FirstThanks(product) : null);
@@ -265,7 +277,7 @@ public sealed class PurchasingController
 
     private void OnFailed(ProductNode product, PurchaseFailureReason reason)
     {
-        // It was paid for earlier and never arrived.
+        // It was paid for earlier and has never arrived.
         if (reason == PurchaseFailureReason.AlreadyOwned)
         {
             _service!.RestorePurchases();
@@ -286,7 +298,8 @@ public sealed class PurchasingController
     }
 
     /// <summary>
-    /// Once for each product: a player who buys again knows how it goes. If a villager hands it over, no words are needed.
+    /// Thanks that are shown once for each product: a player who buys again knows how it goes. If a villager hands it
+    /// over, no words are needed.
     /// </summary>
     private static string? FirstThanks(ProductNode product)
     {
@@ -316,13 +329,13 @@ public sealed class PurchasingController
         foreach (var product in Lasting)
         {
             product.Refresh();
-            // How long a subscription lasts, its store remembers.
+            // For subscriptions, the store remembers how long they last.
             if (!product.IsSubscription)
                 Preferences.SetBool(OwnedKey(product.Id), product.IsBought);
         }
     }
 
-    /// <summary>What the store tells of other products is not what the player waits for.</summary>
+    /// <summary>Ends the purchase that the player waits for. News of other products don't count.</summary>
     private void EndPurchase(ProductNode product, bool isSuccessful, string? message)
     {
         if (_request?.Product == product)
@@ -360,7 +373,7 @@ public sealed class PurchasingController
             )
         ) == true;
 
-    /// <summary>The money for it is still on its way.</summary>
+    /// <summary>Whether the money for a product is still on its way.</summary>
     private bool IsAwaited(string productId) =>
         _service!.Purchases.Any(purchase =>
             purchase.Product?.Id == productId && purchase.State == PurchaseState.Pending
@@ -368,10 +381,10 @@ public sealed class PurchasingController
 
     private IProduct? ProductOf(ProductNode product) => _service?.GetProduct(product.Id);
 
-    /// <param name="Product">Null while all purchases are restored.</param>
+    /// <param name="Product">The product; null while all purchases are restored.</param>
     private sealed record PendingRequest(ProductNode? Product, Action? Success, Action? Failed)
     {
-        /// <summary>Seconds.</summary>
+        /// <summary>Seconds until the request is given up.</summary>
         public float Patience { get; set; } = 15;
     }
 }

@@ -7,12 +7,14 @@ using Torvik.Ui;
 
 namespace Torvik.Shop;
 
-/// <summary>Shows an upgrade and sells its next level, for its price or for an advertisement.</summary>
+/// <summary>
+/// Shows an upgrade and sells its next level, for its price or for a film, that is a video advertisement.
+/// </summary>
 public sealed class UpgradeButton : UIButton
 {
     /// <summary>
-    /// A player who buys one level after the other must not start a film with the last click, nor with the first on the upgrade
-    /// beside it.
+    /// Seconds before a click can start a film. A player who buys one level after the other must not start one with his
+    /// last click, nor with the first click on the next upgrade.
     /// </summary>
     private const float SecondsBeforeFilm = 1.5f;
 
@@ -25,7 +27,7 @@ public sealed class UpgradeButton : UIButton
     {
         Affordable,
 
-        /// <summary>Too dear, but an advertisement pays for it.</summary>
+        /// <summary>The price is too high, but a film pays for it.</summary>
         ForAd,
         Disabled,
     }
@@ -41,19 +43,21 @@ public sealed class UpgradeButton : UIButton
     public Label? NameText { get; init; }
     public Label? LevelText { get; init; }
 
-    /// <summary>What a click does: upgrade, or upgrade by a film.</summary>
+    /// <summary>The text of what a click does: upgrade, or upgrade by a film.</summary>
     public Label? ActionText { get; init; }
 
-    /// <summary>What the present level gives.</summary>
+    /// <summary>The value of the present level.</summary>
     public Label? ValueText { get; init; }
 
-    /// <summary>What the next level gives.</summary>
+    /// <summary>The value of the next level.</summary>
     public Label? NextValueText { get; init; }
 
-    /// <summary>Something else comes first: nothing is sold here for the time being.</summary>
+    /// <summary>True while nothing is sold here, because something else comes first; null for never.</summary>
     public Func<bool>? Waits { get; set; }
 
-    /// <summary>What the player has of the same from elsewhere; the values are shown with it.</summary>
+    /// <summary>
+    /// The value that the player has of the same from elsewhere; it is added to the values that are shown.
+    /// </summary>
     public Func<int>? OwnValue { get; init; }
     public Image? Icon { get; init; }
 
@@ -61,28 +65,28 @@ public sealed class UpgradeButton : UIButton
     public required Image Background { get; init; }
     public required Sprite EnabledBackground { get; init; }
 
-    /// <summary>Instead of it while <see cref="UpgradeGoldenVersion"/> is on.</summary>
+    /// <summary>The ground instead of that while <see cref="UpgradeGoldenVersion"/> is on.</summary>
     public Sprite? EnabledGoldenBackground { get; init; }
     public BoolRemoteValue UpgradeGoldenVersion { get; init; } = new("");
     public required Sprite DisabledBackground { get; init; }
 
-    /// <summary>While a film would pay: nobody may take that for the price.</summary>
+    /// <summary>The ground while a film would pay, so that players don't take that for the price.</summary>
     public required Sprite AdBackground { get; init; }
 
-    /// <summary>In the upgrade's own colour while a level can be had, else grey.</summary>
+    /// <summary>Images in the upgrade's own colour while a level can be bought, otherwise grey.</summary>
     public Image[] ThemeColorImages { get; init; } = [];
 
     /// <summary>Shown while the level can be bought.</summary>
     public GameObject? Highlight { get; init; }
 
-    /// <summary>How much of the price is in the purse; only shown while it is not all.</summary>
+    /// <summary>Shows how much of the price is in the purse, if it isn't all of it.</summary>
     public GameObject? Savings { get; init; }
     public Image? SavingsBar { get; init; }
     public Label? SavingsText { get; init; }
 
     public event Action<UpgradeNode>? NodeChanged;
 
-    /// <summary>A level was bought here.</summary>
+    /// <summary>Raised when a level was bought here.</summary>
     public event Action? Bought;
 
     [Runtime]
@@ -127,7 +131,7 @@ public sealed class UpgradeButton : UIButton
             _ => DisabledBackground,
         };
         PriceText.Text =
-            // A price that the purse could pay would look like a fault.
+            // If the purse could pay the price, showing it would look like a mistake.
             IsWaiting ? "<sprite name=lock>"
             : CurrentLook == Look.ForAd ? LocalizationController.GetString("free")
             : _node.FormattedPrice;
@@ -138,7 +142,7 @@ public sealed class UpgradeButton : UIButton
         Write(NextValueText, (own + (int)_node.NextValue).Written());
         var action = LocalizationController.GetString("upgrade");
         if (CurrentLook == Look.ForAd && _node.VideoAdConfig!.HasFilm)
-            // Whoever examines the game for a store must see that it is about a film.
+            // A person who examines the game for a store must see that the button is about a film.
             action = AdsConfig.Instance.ReviewMode ? "video_ad" : $"{action}<sprite name=video>";
         Write(ActionText, action);
         UIUtils.ColorImages(ThemeColorImages, isForSale ? _node.ThemeColor : DisabledColor);
@@ -161,7 +165,7 @@ public sealed class UpgradeButton : UIButton
         Unbind();
     }
 
-    /// <summary>A film may come while the window is open.</summary>
+    /// <summary>Redraws the button now and then: a film may become available while the window is open.</summary>
     protected override void OnFrame()
     {
         if (CurrentLook == Look.Disabled && HasFilm)
@@ -190,7 +194,7 @@ public sealed class UpgradeButton : UIButton
             label.Text = text;
     }
 
-    /// <summary>Tells of a purchase with the levels from before it.</summary>
+    /// <summary>Reports a purchase, with the levels before it.</summary>
     /// <param name="payment">The currency that pays, or "ad".</param>
     private void Report(string payment)
     {
@@ -230,7 +234,7 @@ public sealed class UpgradeButton : UIButton
         _node.LevelChanged += Redraw;
         _node.PriceCurrency.Changed += Redraw;
         LocalizationController.LanguageChanged += Redraw;
-        // A film for one upgrade can be the last for all.
+        // A film for one upgrade can be the last for all upgrades.
         Condition.Changed += Redraw;
         Redraw();
     }

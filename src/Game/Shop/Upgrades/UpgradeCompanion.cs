@@ -2,12 +2,12 @@ using Torvik.Economy;
 
 namespace Torvik.Shop;
 
-/// <summary>Shows one more thing about the upgrade of the <see cref="UpgradeButton"/> that it stands in or beside.</summary>
+/// <summary>Shows one more thing about the upgrade of the <see cref="UpgradeButton"/> above or beside it.</summary>
 public abstract class UpgradeCompanion : Component
 {
     private UpgradeButton _button = null!;
 
-    /// <summary>Null while the button shows none.</summary>
+    /// <summary>The upgrade; null while the button shows none.</summary>
     protected UpgradeNode? Upgrade { get; private set; }
 
     protected override void OnCreate() =>
@@ -50,7 +50,7 @@ public abstract class UpgradeCompanion : Component
     private void Redraw() => Draw(Upgrade!);
 }
 
-/// <summary>The level, as high as the place allows it.</summary>
+/// <summary>Shows the level, limited to what the place allows.</summary>
 public sealed class UpgradeButtonClampedLevelText : UpgradeCompanion
 {
     public required Label Text { get; init; }

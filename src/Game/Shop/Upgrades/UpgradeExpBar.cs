@@ -2,10 +2,10 @@ using Torvik.Economy;
 
 namespace Torvik.Shop;
 
-/// <summary>Shows how far the player is between two levels that bring experience.</summary>
+/// <summary>Shows the part of the way between two levels that bring experience.</summary>
 public sealed class UpgradeExpBar : UpgradeStepsBar
 {
-    /// <summary>Levels until it is full.</summary>
+    /// <summary>The number of levels that fill it.</summary>
     public int BuyInterval { get; set; } = 5;
 
     /// <summary>Levels bought since it was last full.</summary>

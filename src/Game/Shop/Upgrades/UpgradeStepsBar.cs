@@ -2,7 +2,9 @@ using Torvik.Economy;
 
 namespace Torvik.Shop;
 
-/// <summary>A bar of an <see cref="UpgradeButton"/> that fills with each level bought until something is due, and begins anew.</summary>
+/// <summary>
+/// A bar of an <see cref="UpgradeButton"/> that fills with each level bought until there is a reward, and begins anew.
+/// </summary>
 public abstract class UpgradeStepsBar : UpgradeCompanion
 {
     private const float FillSeconds = .5f;
@@ -13,10 +15,10 @@ public abstract class UpgradeStepsBar : UpgradeCompanion
     /// <summary>The part of it that fills.</summary>
     public required Image Bar { get; set; }
 
-    /// <summary>Counts the steps, as "2/5".</summary>
+    /// <summary>The text that counts the steps, as in "2/5".</summary>
     public Label? Text { get; set; }
 
-    /// <returns>Levels bought since it was last full, and how many fill it.</returns>
+    /// <returns>The levels bought since it was last full, and the number that fills it.</returns>
     protected abstract (int Done, int Due) CountSteps(UpgradeNode upgrade);
 
     protected override void Draw(UpgradeNode upgrade)
@@ -43,7 +45,7 @@ public abstract class UpgradeStepsBar : UpgradeCompanion
     }
 }
 
-/// <summary>Shows how far the next milestone is.</summary>
+/// <summary>Shows the part of the way to the next milestone.</summary>
 public sealed class UpgradeMilestoneBar : UpgradeStepsBar
 {
     protected override (int Done, int Due) CountSteps(UpgradeNode upgrade) =>

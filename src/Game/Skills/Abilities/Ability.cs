@@ -1,6 +1,6 @@
 namespace Torvik.Skills;
 
-/// <summary>What a skill lets loose. Its object comes from a pool, and finds its way back by itself.</summary>
+/// <summary>The effect of a skill. Its object comes from a pool, and goes back there by itself.</summary>
 public abstract class Ability : Component
 {
     protected SkillCast Cast { get; private set; } = null!;

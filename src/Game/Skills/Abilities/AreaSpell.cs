@@ -1,6 +1,8 @@
 namespace Torvik.Skills;
 
-/// <summary>A wave through the floor that hits the rocks and enemies it passes, and a weaker one for show.</summary>
+/// <summary>
+/// A wave through the floor that hits the rocks and enemies that it passes. A second, weaker wave is only shown.
+/// </summary>
 public sealed class AreaSpell : Ability
 {
     private const float WaveSpeed = 15;
@@ -9,7 +11,7 @@ public sealed class AreaSpell : Ability
 
     private float _radius;
 
-    /// <summary>Grows with the wave; made for a radius of 1.</summary>
+    /// <summary>The wave that is seen, which grows; it was made for a radius of 1.</summary>
     public required GameObject Wave { get; init; }
 
     public Signal OnAnswer { get; } = [];

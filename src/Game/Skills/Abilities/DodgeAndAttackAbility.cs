@@ -1,6 +1,8 @@
 namespace Torvik.Skills;
 
-/// <summary>Pulls the player straight ahead through rocks and enemies, until its way ends or something holds.</summary>
+/// <summary>
+/// Pulls the player straight ahead through rocks and enemies, until the way ends or something stops him.
+/// </summary>
 public sealed class DodgeAndAttackAbility : Ability
 {
     private const float Speed = 21;
@@ -8,18 +10,18 @@ public sealed class DodgeAndAttackAbility : Ability
     private const float Ahead = 1.3f;
     private const float Push = 9;
 
-    /// <summary>Seconds without getting ahead.</summary>
+    /// <summary>Seconds without getting ahead after which it ends.</summary>
     private const float Patience = .12f;
 
     private float _left;
     private float _held;
 
-    /// <summary>Before the player while it goes on.</summary>
+    /// <summary>The object in front of the player while it lasts.</summary>
     public required GameObject Body { get; init; }
 
     public Signal OnEnd { get; } = [];
 
-    /// <summary>Where the player comes out.</summary>
+    /// <summary>Finds the place where the player comes out.</summary>
     public static SkillArea FindArea(SkillCast cast) => new(cast.FindPlaceAhead(cast.Level.AbilityRange), Reach);
 
     protected override void OnCast()
@@ -53,7 +55,7 @@ public sealed class DodgeAndAttackAbility : Ability
         Cast.StrikeEnemies(tip, Reach, power: 1, Push);
 
         var step = Math.Min(Speed * Time.Delta, _left);
-        // A fellow is moved by his own game.
+        // Another player is moved by his own game.
         if (!Cast.IsForShow)
             player.CharacterController.Move(Transform.Forward * step);
         var way = Vectors.FlatDistance(before, player.Transform.Position);

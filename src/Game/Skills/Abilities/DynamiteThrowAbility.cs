@@ -1,6 +1,8 @@
 namespace Torvik.Skills;
 
-/// <summary>Thrown before the player's feet, ticks faster and faster, and breaks the rocks around.</summary>
+/// <summary>
+/// Dynamite that is thrown in front of the player's feet, ticks faster and faster, and breaks the rocks round it.
+/// </summary>
 public sealed class DynamiteThrowAbility : Ability
 {
     private const float Way = 4.5f;
@@ -12,7 +14,7 @@ public sealed class DynamiteThrowAbility : Ability
 
     public required GameObject Body { get; init; }
 
-    /// <summary>As wide as the explosion will be; made for a radius of 1.</summary>
+    /// <summary>A mark as wide as the explosion will be; it was made for a radius of 1.</summary>
     public required GameObject Mark { get; init; }
 
     public Signal OnTick { get; } = [];

@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Skills;
 
-/// <summary>Flies round the player until it sees somebody, then straight at them, once.</summary>
+/// <summary>Flies round the player until it sees an enemy, and then straight at that one, once.</summary>
 public sealed class Hunter : Ability
 {
     private const float Speed = 13;
@@ -17,13 +17,13 @@ public sealed class Hunter : Ability
     private Vector3 _way;
     private float _left;
 
-    /// <summary>Neighbours choose different enemies.</summary>
+    /// <summary>Its number among the others: neighbours choose different enemies.</summary>
     [Runtime]
     public int Number { get; set; }
 
     public required GameObject Body { get; init; }
 
-    /// <summary>Once a second while it flies.</summary>
+    /// <summary>Raised once a second while it flies.</summary>
     public Signal OnFly { get; } = [];
     public Signal OnHit { get; } = [];
 
@@ -89,7 +89,7 @@ public sealed class Hunter : Ability
 
     private void Strike()
     {
-        // Each of the swarm stings for itself.
+        // Each hunter of the swarm hits for itself.
         Cast.ForgetWhomItMet();
         Cast.StrikeEnemies(Transform.Position, Reach, Cast.Level.Power, push: 3);
         Body.Active = false;

@@ -1,12 +1,12 @@
 namespace Torvik.Skills;
 
-/// <summary>Sends out a swarm, one after the other.</summary>
+/// <summary>Sends out a swarm, one hunter after the other.</summary>
 public sealed class HunterAbility : Ability
 {
     private const float SpawnInterval = .13f;
     private const float Height = 2.4f;
 
-    /// <summary>Objects with a <see cref="Hunter"/>.</summary>
+    /// <summary>The pool of objects with a <see cref="Hunter"/>.</summary>
     public required PoolData HunterPool { get; init; }
 
     protected override void OnCast() => Run(SendOut(Cast));

@@ -1,6 +1,6 @@
 namespace Torvik.Skills;
 
-/// <summary>Falls down where it stands, and hits whoever is there.</summary>
+/// <summary>Falls down at its place, and hits everybody there.</summary>
 public sealed class MeteorProjectile : Ability
 {
     private const float Height = 12;
@@ -9,10 +9,10 @@ public sealed class MeteorProjectile : Ability
 
     private float _passed;
 
-    /// <summary>What falls.</summary>
+    /// <summary>The object that falls.</summary>
     public required GameObject Body { get; init; }
 
-    /// <summary>Shown on the ground until then.</summary>
+    /// <summary>A mark on the ground until it lands.</summary>
     public required GameObject Mark { get; init; }
 
     public Signal OnHit { get; } = [];

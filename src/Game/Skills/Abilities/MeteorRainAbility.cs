@@ -1,16 +1,21 @@
 namespace Torvik.Skills;
 
-/// <summary>Something heavy falls on the nearest enemies and those around them, or before the player's feet.</summary>
+/// <summary>
+/// Lets something heavy fall on the nearest enemies and those round them, or in front of the player's feet.
+/// </summary>
 public sealed class MeteorRainAbility : Ability
 {
     private const float Sight = 10;
     private const float DistanceOfNobody = 4;
     private const int Most = 9;
 
-    /// <summary>Of what comes down where it stands: a <see cref="MeteorProjectile"/>, or another ability.</summary>
+    /// <summary>
+    /// The pool of the things that fall: a <see cref="MeteorProjectile"/>, or another ability that comes down at its
+    /// place.
+    /// </summary>
     public required PoolData MeteorPool { get; init; }
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Seconds between two of them.</summary>
     public float SpawnInterval { get; set; } = .11f;
 
     public static SkillArea FindArea(SkillCast cast)

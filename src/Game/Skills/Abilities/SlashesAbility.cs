@@ -1,6 +1,6 @@
 namespace Torvik.Skills;
 
-/// <summary>Strokes all round the player, who walks on meanwhile.</summary>
+/// <summary>Strokes all round the player, who can walk on during them.</summary>
 public sealed class SlashesAbility : Ability
 {
     private const float SpawnInterval = .3f;
@@ -8,7 +8,7 @@ public sealed class SlashesAbility : Ability
 
     private float _turn;
 
-    /// <summary>Turns once with each stroke. Made for a radius of 1.</summary>
+    /// <summary>The strokes that are seen. They turn once with each stroke, and were made for a radius of 1.</summary>
     public required GameObject Body { get; init; }
 
     public Signal OnStroke { get; } = [];

@@ -5,7 +5,7 @@ namespace Torvik.Skills.Knacks;
 
 public sealed class PlayerAttackDamageSkill : PlayerBoostSkill
 {
-    /// <summary>Parts of what the weapon does without gear.</summary>
+    /// <summary>Additional damage on each level, as a part of the weapon's damage without gear.</summary>
     public IReadOnlyList<float> AdditionalAttackDamagePercent { get; set; } = [];
 
     protected override void Boost(int level) => AddPart(StatsNames.Damage, At(AdditionalAttackDamagePercent, level));

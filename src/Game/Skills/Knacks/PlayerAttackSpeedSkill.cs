@@ -5,7 +5,7 @@ namespace Torvik.Skills.Knacks;
 
 public sealed class PlayerAttackSpeedSkill : PlayerBoostSkill
 {
-    /// <summary>Parts of the usual speed.</summary>
+    /// <summary>Additional speed on each level, as a part of the usual speed.</summary>
     public IReadOnlyList<float> AdditionalAttackSpeed { get; set; } = [];
 
     protected override void Boost(int level) => Add(StatsNames.AttackSpeed, At(AdditionalAttackSpeed, level));

@@ -3,7 +3,7 @@ using Torvik.Statistics;
 
 namespace Torvik.Skills.Knacks;
 
-/// <summary>Adds to the player's numbers, with each level to what came before.</summary>
+/// <summary>Adds to the player's numbers. Each level adds to the ones before it.</summary>
 public abstract class PlayerBoostSkill : PlayerDependentSkill
 {
     private readonly Dictionary<string, float> _added = [];
@@ -29,6 +29,6 @@ public abstract class PlayerBoostSkill : PlayerDependentSkill
         Statistics?.AddModificator(stat, ModificatorCollection.Knack, value);
     }
 
-    /// <param name="part">Of what the player has without gear.</param>
+    /// <param name="part">The part of the player's number without gear.</param>
     protected void AddPart(string stat, float part) => Add(stat, (Statistics?.GetStatValue(stat) ?? 0) * part);
 }

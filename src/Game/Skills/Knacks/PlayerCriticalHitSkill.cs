@@ -7,10 +7,10 @@ namespace Torvik.Skills.Knacks;
 
 public sealed class PlayerCriticalHitSkill : PlayerBoostSkill
 {
-    /// <summary>Added to the chance, from 0 to 1.</summary>
+    /// <summary>Additional chance on each level, from 0 to 1.</summary>
     public IReadOnlyList<float> AdditionalCriticalChancePercent { get; set; } = [];
 
-    /// <summary>Shots are never lucky.</summary>
+    /// <summary>Not for weapons that shoot, whose hits are never critical.</summary>
     public override bool IsAvailable =>
         base.IsAvailable
         && PlayerFacade.Instance

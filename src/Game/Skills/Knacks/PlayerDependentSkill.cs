@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Skills.Knacks;
 
-/// <summary>A knack: it makes the player better for a while. Nothing of it is saved.</summary>
+/// <summary>A knack: a skill that makes the player stronger for a while. Nothing of it is saved.</summary>
 public abstract class PlayerDependentSkill : ConfigAssetWithId
 {
     public string Icon { get; set; } = "";
@@ -10,7 +10,7 @@ public abstract class PlayerDependentSkill : ConfigAssetWithId
     /// <summary>How often it can be raised after it was chosen.</summary>
     public int UseCount { get; set; } = 999;
 
-    /// <summary>All of them have to be active before it can be chosen.</summary>
+    /// <summary>Knacks that all have to be active before this one can be chosen.</summary>
     public IReadOnlyList<PlayerDependentSkill> RequiredSkills { get; set; } = [];
 
     [Runtime]
@@ -24,13 +24,13 @@ public abstract class PlayerDependentSkill : ConfigAssetWithId
 
     public virtual bool IsAvailable => IsRequiredSkillsActive;
 
-    /// <summary>It can be chosen, or chosen once more.</summary>
+    /// <summary>True if it can be chosen, or raised.</summary>
     public bool IsOnOffer => IsAvailable && (!IsActive || Level < UseCount);
 
-    /// <summary>What choosing it would bring.</summary>
+    /// <summary>What choosing it would bring; null if that can't be told in a number.</summary>
     public StatChange? Gift => Describe(IsActive ? Level + 1 : 0);
 
-    /// <summary>Chooses it, or chooses it once more.</summary>
+    /// <summary>Chooses it, or raises it.</summary>
     public void Choose()
     {
         if (IsActive)
@@ -66,9 +66,9 @@ public abstract class PlayerDependentSkill : ConfigAssetWithId
 
     protected abstract void OnDeactivated();
 
-    /// <summary>Null for what can't be told in a number.</summary>
+    /// <summary>Describes a level; null if it can't be told in a number.</summary>
     protected virtual StatChange? Describe(int level) => null;
 
-    /// <summary>The entry of a level; beyond the ends of a table that of the nearest one.</summary>
+    /// <summary>The entry of a level; beyond the ends of a table the nearest one.</summary>
     protected static T At<T>(IReadOnlyList<T> table, int level) => table[Math.Clamp(level, 0, table.Count - 1)];
 }

@@ -2,7 +2,7 @@ using Torvik.Hero;
 
 namespace Torvik.Skills.Knacks;
 
-/// <summary>Makes up for everything at once. Only offered to whoever needs it.</summary>
+/// <summary>Heals the player fully. It is only offered to a player who needs it.</summary>
 public sealed class PlayerHealSkill : PlayerDependentSkill
 {
     private const float Needy = .5f;

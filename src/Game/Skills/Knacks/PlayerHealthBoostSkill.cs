@@ -5,12 +5,14 @@ namespace Torvik.Skills.Knacks;
 
 public sealed class PlayerHealthBoostSkill : PlayerBoostSkill
 {
-    /// <summary>Parts of the health that the player has without gear.</summary>
+    /// <summary>Additional health on each level, as parts of the player's health without gear.</summary>
     public IReadOnlyList<float> AdditionalHealthPercent { get; set; } = [];
 
     protected override void Boost(int level) => AddPart(StatsNames.Hp, At(AdditionalHealthPercent, level));
 
-    /// <summary>In whole points: of the health of whoever wears much, the share is far smaller.</summary>
+    /// <summary>
+    /// Describes a level in whole points: for a player with much gear, it is a far smaller part of his health.
+    /// </summary>
     protected override StatChange Describe(int level) =>
         new(
             "heart",

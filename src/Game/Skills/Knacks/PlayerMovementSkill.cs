@@ -9,7 +9,7 @@ public sealed class PlayerMovementSkill : PlayerDependentSkill
 
     private float _added;
 
-    /// <summary>Parts of the speed, added on each level to what came before.</summary>
+    /// <summary>Parts of the speed. Each level adds to the ones before it.</summary>
     public IReadOnlyList<float> AdditionalMoveSpeedPercent { get; set; } = [];
 
     public override bool IsAvailable =>
@@ -19,7 +19,7 @@ public sealed class PlayerMovementSkill : PlayerDependentSkill
 
     protected override void OnUpgraded() => OnActivated();
 
-    // Whatever else quickens or slows the player goes on.
+    // Only its own part is taken away: other effects on the speed go on.
     protected override void OnDeactivated() => Add(-_added);
 
     protected override StatChange Describe(int level) =>

@@ -3,7 +3,7 @@ using Torvik.Ui;
 
 namespace Torvik.Skills.Knacks;
 
-/// <summary>A little of everything.</summary>
+/// <summary>Raises all of the player's numbers a little.</summary>
 public sealed class PlayerOverallBoostSkill : PlayerBoostSkill
 {
     public IReadOnlyList<float> AdditionalAttackSpeed { get; set; } = [];

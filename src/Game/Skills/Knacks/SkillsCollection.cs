@@ -11,7 +11,7 @@ public sealed class SkillsCollection : ConfigAsset
 
     public IEnumerable<PlayerDependentSkill> NotMaxedAvailableSkills => Skills.Where(static skill => skill.IsOnOffer);
 
-    /// <returns>As many as there are, in any order.</returns>
+    /// <returns>Knacks in random order; fewer if there aren't enough.</returns>
     public IReadOnlyList<PlayerDependentSkill> GetRandomNotMaxedAvailableSkills(int amount) =>
         [.. Dice.Pick(NotMaxedAvailableSkills, amount)];
 

@@ -1,6 +1,6 @@
 namespace Torvik.Skills;
 
-/// <summary>Hangs the belt on the side of the picture that suits the player's hands.</summary>
+/// <summary>Places the belt on the side of the picture that suits the player's hands.</summary>
 public sealed class BeltSide : Component
 {
     private const int Left = 0;

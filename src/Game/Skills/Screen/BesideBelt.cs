@@ -1,15 +1,18 @@
 namespace Torvik.Skills;
 
 /// <summary>
-/// Room for what passes over the play. It is on the left: in the middle it would hide a player who runs towards the picture's
-/// foot, and on the right are the way home and the tea. Only in an upright window it takes the whole width.
+/// Room for messages during play. It is on the left: in the middle it would hide a player who runs towards the foot of
+/// the picture, and on the right are the way home and the tea. In upright windows it takes the whole width.
 /// </summary>
 public sealed class BesideBelt : Component
 {
-    /// <summary>The part of the window's width.</summary>
+    /// <summary>The part of the window's width that it takes.</summary>
     public required float Share { get; init; }
 
-    /// <summary>A row of the belt, and what the belt keeps from it and from the window's foot; in units of its canvas.</summary>
+    /// <summary>
+    /// The height of a row of the belt, and the gap between belt, messages and the window's foot, in units of the
+    /// belt's canvas.
+    /// </summary>
     public required (float Row, float Air) Heights { get; init; }
 
     protected override void OnEnable() => Stand();
@@ -22,7 +25,7 @@ public sealed class BesideBelt : Component
         var height = belt is { IsActive: true } ? belt.Rect.Height : 0;
         var isUpright = Display.Current.IsUpright;
         Rect.AnchorMax = new(isUpright ? 1 : Share, 1);
-        // Where it is narrow, the tea stands over the way home.
+        // If there is little width, the tea is above the way home.
         var below =
             isUpright ? MathF.Max(height, 2 * Heights.Row)
             : BeltSide.IsLeft ? height

@@ -1,18 +1,18 @@
 namespace Torvik.Skills;
 
-/// <summary>What somebody does on the stage, over and over, in real time.</summary>
+/// <summary>A short scene on the stage that is played over and over, in real time.</summary>
 public sealed class SkillFilm : Component
 {
     private double _start;
     private int _next;
 
-    /// <summary>Seconds until it begins anew.</summary>
+    /// <summary>Seconds after which it begins again.</summary>
     public required float Length { get; init; }
 
     /// <summary>Called in each frame with the seconds since the beginning.</summary>
     public required Action<float> Move { get; init; }
 
-    /// <summary>What happens at one moment each, in their order. The first is at 0 and puts everything back.</summary>
+    /// <summary>Actions at certain moments, in order. The first is at 0 and puts everything back.</summary>
     public required IReadOnlyList<(float At, Action Do)> Moments { get; init; }
 
     protected override void OnEnable() => (_start, _next) = (Time.RealNow, 0);

@@ -1,6 +1,8 @@
 namespace Torvik.Skills;
 
-/// <summary>Shows the film of a skill as long as it is seen itself; its icon where there is none.</summary>
+/// <summary>
+/// Shows the film of a skill while it is seen itself; if there is no film, it shows the skill's icon.
+/// </summary>
 public sealed class SkillFilmView : Component
 {
     public required string Skill { get; init; }

@@ -1,6 +1,8 @@
 namespace Torvik.Skills;
 
-/// <summary>A small stage far from everything, on which the player sees what a skill does before he buys it.</summary>
+/// <summary>
+/// A small stage far away from everything, on which the player sees what a skill does before he buys it.
+/// </summary>
 public sealed class SkillStage : MonoSingleton<SkillStage>
 {
     private const int Width = 560;
@@ -9,13 +11,13 @@ public sealed class SkillStage : MonoSingleton<SkillStage>
     private GameObject? _film;
     private RenderTexture? _picture;
 
-    /// <summary>Sees the stage; switched off while nobody looks.</summary>
+    /// <summary>The camera that sees the stage. It is switched off while nobody looks.</summary>
     public required Camera Camera { get; init; }
 
-    /// <summary>By skill, objects with a <see cref="SkillFilm"/>.</summary>
+    /// <summary>Objects with a <see cref="SkillFilm"/>, by their skills.</summary>
     public required IReadOnlyDictionary<string, Template> Films { get; init; }
 
-    /// <returns>Null for a skill that nobody has filmed.</returns>
+    /// <returns>The picture of the film; null if there is no film of the skill.</returns>
     public RenderTexture? Play(string skill)
     {
         Stop();

@@ -6,10 +6,10 @@ using Torvik.Ui;
 
 namespace Torvik.Skills;
 
-/// <summary>Fills the screen of skills with what the player knows, and does what is asked for there.</summary>
+/// <summary>Fills the screen of skills, and does what the player asks for there.</summary>
 public sealed class SkillTree : Component
 {
-    /// <summary>A double click pays once.</summary>
+    /// <summary>Seconds between two purchases, so that a double click pays only once.</summary>
     private const float SecondsBetweenPurchases = .45f;
 
     private PlayerSkillsManager? _skills;
@@ -20,10 +20,10 @@ public sealed class SkillTree : Component
 
     public required Page<SkillPage, SkillWish> Page { get; init; }
 
-    /// <summary>Comes and goes with the screen.</summary>
+    /// <summary>The animation of the screen.</summary>
     public required UiAnimScalable Anim { get; init; }
 
-    /// <summary>A skill was hung on the belt, or a place for one bought.</summary>
+    /// <summary>Raised when a skill was put on the belt, or a place for one was bought.</summary>
     public Signal OnHung { get; } = [];
 
     protected override void OnCreate()
@@ -55,7 +55,7 @@ public sealed class SkillTree : Component
         _skills = null;
     }
 
-    /// <summary>Shows first what can be learned now.</summary>
+    /// <summary>Shows first the skills that can be learned now.</summary>
     private void Open()
     {
         (_isOpen, _held) = (true, null);
@@ -115,7 +115,9 @@ public sealed class SkillTree : Component
         }
     }
 
-    /// <summary>It lies among places that cost nothing, so one click alone doesn't pay.</summary>
+    /// <summary>
+    /// Asks before a place is bought: it is among places that cost nothing, so a single click must not pay.
+    /// </summary>
     private void AskFor(SkillSlot slot)
     {
         var gems = PlayerFacade.Instance!.Gems;
@@ -199,7 +201,7 @@ public sealed class SkillTree : Component
             IsAwaiting: _held is not null && !slot.IsLocked && slot.Skill != _held
         );
 
-    /// <summary>What a skill can do on two of its levels. Of an ability there is nothing to be said on level 0.</summary>
+    /// <summary>Compares two levels of a skill. For an ability, level 0 has no numbers.</summary>
     private static IEnumerable<StatChange> Compare(PlayerUpgradableSkill skill, int from, int to) =>
         skill switch
         {
@@ -224,7 +226,7 @@ public sealed class SkillTree : Component
 
     private static float Percent(float part) => MathF.Round(part * 100);
 
-    /// <param name="isMining">Its power is the pickaxe's: enemies feel little of it.</param>
+    /// <param name="isMining">True if its power is that of the pickaxe, which enemies hardly feel.</param>
     private static IEnumerable<StatChange> Compare(PlayerAbilityLevel now, PlayerAbilityLevel? next, bool isMining)
     {
         yield return new(

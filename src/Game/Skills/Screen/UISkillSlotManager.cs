@@ -3,13 +3,14 @@ using Torvik.Hero;
 namespace Torvik.Skills;
 
 /// <summary>
-/// The belt over the world. Each place is there once something hangs on it, and has a key of its own. Whoever holds button
-/// or key sees where the skill will work, and lets it loose by letting go.
+/// The belt during play. A place is shown once there is a skill on it, and has a key of its own. While the player holds
+/// the button or key, he sees where the skill will work. He uses it by letting go.
 /// </summary>
 public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
 {
     /// <summary>
-    /// Seconds. A skill that is asked for this long before it is ready, or before the player has his hands free, still comes.
+    /// Seconds. A skill still comes if the player asks for it this long before it is ready, or before his hands are
+    /// free.
     /// </summary>
     private const float LongestWait = .3f;
 
@@ -26,14 +27,16 @@ public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
     private PlayerSkillsManager? _skills;
     private SkillAim? _aim;
 
-    /// <summary>The places whose keys are down. In a fight the next one is, before the last one is up.</summary>
+    /// <summary>
+    /// The places whose keys are down. In a fight a player presses the next key before he lets go of the last.
+    /// </summary>
     private readonly HashSet<int> _held = [];
 
     private (int Place, double Until) _askedEarly;
 
     public required IReadOnlyList<SkillButton> Buttons { get; init; }
 
-    /// <summary>Where it begins, in pixels from the top of the screen.</summary>
+    /// <summary>The upper edge of the belt, in pixels from the top of the screen.</summary>
     public float Head => Rect.ToScreen(new(0, (1 - Rect.Pivot.Y) * Rect.Height)).Y;
 
     protected override void OnCreate()
@@ -64,7 +67,7 @@ public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
         _aim?.Aim(null);
     }
 
-    /// <summary>A window that is left reports all its keys as let go.</summary>
+    /// <summary>Forgets held keys: a window that loses the focus reports all its keys as let go.</summary>
     protected override void OnFocus(bool focused)
     {
         if (!focused)
@@ -108,7 +111,7 @@ public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
         }
     }
 
-    /// <summary>Whoever turns to something else wants nothing of it any more.</summary>
+    /// <summary>Forgets keys and requests, because the player has turned to something else.</summary>
     private void Forget()
     {
         _held.Clear();
@@ -122,7 +125,7 @@ public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
     {
         _skills = player.Skills;
         _aim = player.GetInChildren<SkillAim>();
-        // Bots have none.
+        // Bots have no skills.
         _skills?.Changed += Redraw;
         Redraw();
     }

@@ -6,57 +6,57 @@ using Torvik.Places;
 namespace Torvik.Town.Buildings;
 
 /// <summary>
-/// Something that the town does not have at first. Once it is built, it rises out of the ground piece by piece, and stands
-/// there for good.
+/// A building that the town does not have at first. When it is built, it rises out of the ground piece by piece, and
+/// then stays for good.
 /// </summary>
 public sealed class Building : Component
 {
-    /// <summary>Seconds in which one thing rises.</summary>
+    /// <summary>Seconds in which one piece rises.</summary>
     private const float RiseTime = .8f;
 
-    /// <summary>Seconds from one thing of a building to the next, but never more than that for all.</summary>
+    /// <summary>Seconds between two pieces of a building, and the longest time from the first to the last.</summary>
     private const float Apart = .16f;
     private const float LongestRow = 1.3f;
     private const float FlatAtFirst = .04f;
 
-    /// <summary>Distance from its middle within which a thing may bar the way.</summary>
+    /// <summary>The distance from its middle within which a piece may bar the way.</summary>
     private const float Reach = 5;
 
-    /// <summary>Somewhat more than a heavy footstep.</summary>
+    /// <summary>How strongly the picture shakes: a little more than at a heavy footstep.</summary>
     private const float Rumble = 1.4f;
 
     private Building? _successor;
 
-    /// <summary>Saved: it has been built.</summary>
+    /// <summary>The saved condition that it has been built.</summary>
     public required GenericCondition IsBuiltCondition { get; init; }
 
-    /// <summary>Its children rise one after the other.</summary>
+    /// <summary>The object whose children rise one after the other.</summary>
     public required GameObject BuiltObject { get; init; }
 
-    /// <summary>It stands from the start, and whoever asks its condition hears so.</summary>
+    /// <summary>True if it is there from the start. Its condition counts as met then.</summary>
     public bool IsBuiltByDefault { get; set; }
 
-    /// <summary>How much faster than others it rises.</summary>
+    /// <summary>A factor on the speed at which it rises.</summary>
     public float BuildSpeedMultiplier { get; set; } = 1;
 
-    /// <summary>Only there before.</summary>
+    /// <summary>Objects that are only there until it is built.</summary>
     public GameObject[] NotBuiltObjects { get; set; } = [];
 
-    /// <summary>What stood here before and makes room.</summary>
+    /// <summary>An earlier building that makes room for this one.</summary>
     public Building? Replaces { get; set; }
 
-    /// <summary>Plays where a thing comes out of the ground.</summary>
+    /// <summary>Particles where a piece comes out of the ground.</summary>
     public ParticleSystem? BuildParticle { get; set; }
 
-    /// <summary>Plays once all stands.</summary>
+    /// <summary>Particles when everything has risen.</summary>
     public ParticleSystem? Confetti { get; set; }
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
     public OskelSoundSourceCompatibilityWrapper? Cheer { get; set; }
 
-    /// <summary>Looks there as they rise.</summary>
+    /// <summary>Shows the building as it rises.</summary>
     public GreatMoment? Moment { get; set; }
 
-    /// <summary>All of it stands.</summary>
+    /// <summary>Raised when everything has risen.</summary>
     public Signal OnBuilt { get; } = [];
 
     [Runtime]
@@ -64,14 +64,14 @@ public sealed class Building : Component
 
     private float RiseSeconds => RiseTime / BuildSpeedMultiplier;
 
-    /// <summary>Saves it and lets it rise.</summary>
+    /// <summary>Saves that it was built, and lets it rise.</summary>
     public void Build()
     {
         IsBuiltCondition.SetMetStatus(true);
         BuildWithoutSaving();
     }
 
-    /// <summary>Dust, hammers, one thing after the other, then confetti.</summary>
+    /// <summary>Lets it rise: dust, hammers, one piece after the other, then confetti.</summary>
     public void BuildWithoutSaving()
     {
         SetAsBuilt();
@@ -85,7 +85,7 @@ public sealed class Building : Component
         Later((things.Count * apart + RiseSeconds) * .8f, Celebrate);
     }
 
-    /// <summary>Shows it as it is, without a moment.</summary>
+    /// <summary>Shows it as built at once.</summary>
     public void SetAsBuilt()
     {
         IsBuilt = true;
@@ -114,7 +114,7 @@ public sealed class Building : Component
             before.Active = !IsBuilt;
     }
 
-    /// <summary>Solid, even where it hides the player: now it is what he looks at.</summary>
+    /// <summary>Shows it solid, even where it hides the player: now it is what he looks at.</summary>
     private void ShowIt()
     {
         if (!Moment.Exists())

@@ -5,23 +5,25 @@ using Torvik.StandingStill;
 namespace Torvik.Town.Buildings;
 
 /// <summary>
-/// A board at which the player pays for a building bit by bit, by standing there: walking away keeps the rest of the money.
-/// What has been paid is never lost.
+/// A board at which the player pays for a building bit by bit, by standing there. If he walks away, he keeps the rest
+/// of his money. Payments are never lost.
 /// </summary>
 public sealed class BuildingFund : Component
 {
-    /// <summary>The number of payments in which the whole price goes. Each is on the disk before the next.</summary>
+    /// <summary>The number of payments for the whole price. Each is saved before the next.</summary>
     private const int Payments = 10;
     private const float SecondsBetween = .16f;
 
-    /// <summary>After the first one: whoever only stopped there sees where his coins go, and can walk on.</summary>
+    /// <summary>
+    /// Seconds after the first payment: a player who only stopped there sees where his coins go, and can walk on.
+    /// </summary>
     private const float SecondsToThink = 1;
     private const int CoinsInFlight = 4;
 
-    /// <summary>Until the last coins have flown there.</summary>
+    /// <summary>Seconds until the last coins have arrived.</summary>
     private const float SecondsToArrive = .5f;
 
-    /// <summary>The board makes room while the building rises.</summary>
+    /// <summary>Seconds in which the board vanishes while the building rises.</summary>
     private const float SecondsToVanish = .35f;
     private const float Speck = .02f;
 
@@ -33,13 +35,13 @@ public sealed class BuildingFund : Component
     public required int Price { get; init; }
     public required CurrencyNode Currency { get; init; }
 
-    /// <summary>The player stands in it while it pays.</summary>
+    /// <summary>The place in which the player pays.</summary>
     public required UiTrigger Place { get; init; }
 
-    /// <summary>What is still missing.</summary>
+    /// <summary>The price that is still missing.</summary>
     public required Label PriceText { get; init; }
 
-    /// <summary>Where coins fly; it gives way a little at each payment.</summary>
+    /// <summary>The paper to which coins fly; it gives way a little at each payment.</summary>
     public required Transform Paper { get; init; }
 
     public int Missing => Math.Max(0, Price - _paid.Value);
@@ -50,7 +52,7 @@ public sealed class BuildingFund : Component
         Write();
     }
 
-    /// <summary>The price may have fallen below what has been paid.</summary>
+    /// <summary>Finishes the building if the price has fallen below what was already paid.</summary>
     protected override void OnStart()
     {
         if (Missing == 0 && !Building.IsBuilt)
@@ -65,13 +67,13 @@ public sealed class BuildingFund : Component
             _hasThought = false;
             return;
         }
-        // Behind a screen he could neither see his coins go nor walk away.
+        // Behind a screen the player could neither see his coins go nor walk away.
         if (!player.IsInSight)
             _untilNext = SecondsToThink;
         if (_untilNext > 0 || Missing == 0)
             return;
 
-        // Whoever has only taken a step aside goes on paying once he stands again.
+        // A player who has only taken a step aside goes on paying once he stands still again.
         if (player.CurrentState == PlayerUiTriggerInteractor.State.None)
             player.Selecting();
         if (player.CurrentState != PlayerUiTriggerInteractor.State.Selected)

@@ -3,13 +3,14 @@ using Torvik.Conditions;
 namespace Torvik.Town.Buildings;
 
 /// <summary>
-/// Offers one building after the other: its board, then the building, then the town's thanks, and only then the next board.
+/// Offers one building after the other: its board, then the building, then a present from the town, and only then the
+/// next board.
 /// </summary>
 public sealed class BuildingsInTurn : Component
 {
     public required IReadOnlyList<BuildingPlot> Plots { get; init; }
 
-    /// <summary>Before this is met, the town has nothing to build.</summary>
+    /// <summary>Met when the town begins to build.</summary>
     public required Condition Opens { get; init; }
 
     protected override void OnEnable()
@@ -45,6 +46,6 @@ public sealed class BuildingsInTurn : Component
     }
 }
 
-/// <param name="Board">With price and <see cref="BuildingFund"/>.</param>
-/// <param name="Thanks">What the town leaves there for whoever paid.</param>
+/// <param name="Board">The board with the price and a <see cref="BuildingFund"/>.</param>
+/// <param name="Thanks">The present that the town leaves there for the player.</param>
 public sealed record BuildingPlot(Building Building, GameObject Board, ThankYouBox Thanks);

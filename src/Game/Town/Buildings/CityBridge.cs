@@ -8,14 +8,14 @@ using Torvik.Ui;
 
 namespace Torvik.Town.Buildings;
 
-/// <summary>The bridge that the town mends before the player's eyes, once a floor has been won.</summary>
+/// <summary>The bridge that the town repairs while the player watches, once a floor has been won.</summary>
 public sealed class CityBridge : Component
 {
-    /// <summary>After the player has come home, and has closed whatever hides the town.</summary>
+    /// <summary>Seconds after the player has come home, and has closed everything that hides the town.</summary>
     private const float Delay = 1.6f;
     private const float SecondsBetweenLooks = .4f;
 
-    /// <summary>Until the picture has turned there, so that the player sees what is broken.</summary>
+    /// <summary>Seconds until the camera has turned there, so that the player first sees that it is broken.</summary>
     private const float SecondsOfSight = .8f;
 
     private float _seen;
@@ -24,14 +24,16 @@ public sealed class CityBridge : Component
     public required Building Bridge { get; init; }
     public required GreatMoment Moment { get; init; }
 
-    /// <summary>The mode in which the town is seen.</summary>
+    /// <summary>The mode of the screen in which the town is seen.</summary>
     public required UiAnimState PlayState { get; init; }
 
     protected override void OnEnable() => TownTrigger.OnEnterTown += BridgeTrigger;
 
     protected override void OnDisable() => TownTrigger.OnEnterTown -= BridgeTrigger;
 
-    /// <summary>Whoever has hurried on into a cave sees it next time.</summary>
+    /// <summary>
+    /// Waits for the right moment. A player who has hurried on into a cave sees the bridge the next time.
+    /// </summary>
     private void BridgeTrigger()
     {
         CancelCalls();
@@ -52,7 +54,7 @@ public sealed class CityBridge : Component
             PlayState.IsActive
             && !InputState.Current.IsChoosing
             && !player.Control.IsLocked
-            // Whoever opens a chest and goes home at once has its cards dealt there.
+            // A player who opens a chest and goes home at once gets its cards there.
             && !Attention.IsOn(Sight.Cards | Sight.Winnings);
         _seen = isSeen ? _seen + SecondsBetweenLooks : 0;
         if (_seen < Delay)

@@ -2,23 +2,25 @@ using Torvik.Hero;
 
 namespace Torvik.Town.Buildings;
 
-/// <summary>Gives a part of a building another colour, and another surface if it has one, while the player is in its volume.</summary>
+/// <summary>
+/// Gives a part of a building another colour, and another surface if it has one, while the player is in its trigger.
+/// </summary>
 [Order(1)]
 public sealed class MaterialColorToggler : PlayerDetector
 {
-    /// <summary>The new colour has to begin before the surface changes.</summary>
+    /// <summary>Seconds until the surface changes: the new colour has to begin first.</summary>
     private const float SecondsToSurface = .1f;
 
-    /// <summary>What it is given would change on others, too.</summary>
+    /// <summary>A surface of its own: a change of the shared one would change other objects, too.</summary>
     private Surface _shown = new();
     private Tween _fade;
 
     public required MeshRenderer Renderer { get; init; }
 
-    /// <summary>While the player is outside.</summary>
+    /// <summary>The colour while the player is outside.</summary>
     public Color OnColor { get; init; } = Color.White;
 
-    /// <summary>While he is inside.</summary>
+    /// <summary>The colour while he is inside.</summary>
     public required Color OffColor { get; init; }
 
     /// <inheritdoc cref="OnColor"/>
@@ -27,10 +29,11 @@ public sealed class MaterialColorToggler : PlayerDetector
     /// <inheritdoc cref="OffColor"/>
     public Surface? OffMaterial { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds in which the colour changes.</summary>
     public float FadeDuration { get; init; } = .5f;
 
-    // Later than SeeThrough, which leaves alone what has a surface by then. The roof would hide a player behind the house.
+    // This has to be later than SeeThrough, which leaves objects alone that already have a surface. Otherwise the roof
+    // would hide a player behind the house.
     protected override void OnStart()
     {
         base.OnStart();

@@ -3,7 +3,9 @@ using Torvik.Luck;
 
 namespace Torvik.Town.Buildings;
 
-/// <summary>Something that the town leaves for the player once. It waits until it is opened, however often the game is left.</summary>
+/// <summary>
+/// A present that the town leaves for the player once. It waits until he opens it, however often he leaves the game.
+/// </summary>
 public sealed class ThankYouBox : Component
 {
     private IDataProperty<bool>? _isTaken;

@@ -5,22 +5,24 @@ using Torvik.Ui;
 
 namespace Torvik.Town.Healing;
 
-/// <summary>Part of a window that sells some of one currency for another, or for a film.</summary>
+/// <summary>
+/// A part of a window that sells some of one currency for another, or for a film, that is a video advertisement.
+/// </summary>
 public class BuyItemSection : Component
 {
     private readonly IntRemoteValue _amountForCurrency = new("item_amount_for_currency", 1) { Least = 1 };
     private readonly IntRemoteValue _amountForAd = new("item_amount_for_ad", 1);
 
-    /// <summary>What is bought.</summary>
+    /// <summary>The currency that is sold.</summary>
     public required CurrencyNode ItemNode { get; init; }
 
-    /// <summary>With the price.</summary>
+    /// <summary>The button with the price.</summary>
     public required CurrencyButton BuyForCurrencyButton { get; init; }
     public required AdButton BuyForAdButton { get; init; }
     public required Label ForCurrencyAmountText { get; init; }
     public required Label ForAdAmountText { get; init; }
 
-    /// <summary>In reports.</summary>
+    /// <summary>The name of the reward in reports.</summary>
     protected virtual string RewardId => "ticket";
 
     public void Redraw()
@@ -30,12 +32,12 @@ public class BuyItemSection : Component
         BuyForAdButton.SetActive(_amountForAd.Value > 0);
     }
 
-    /// <summary>The player has got some.</summary>
+    /// <summary>Called when the player has bought some.</summary>
     /// <param name="currency">"ad" or "exchange".</param>
-    /// <param name="hadSome">Before.</param>
+    /// <param name="hadSome">True if the player had some before.</param>
     protected virtual void OnBought(string currency, int amount, bool hadSome) { }
 
-    // A film may end after the window was left.
+    // A film may end after the window was closed.
     protected override void OnCreate()
     {
         BuyForCurrencyButton.OnSuccess.Add(OnCurrencyButtonClicked);
@@ -82,7 +84,7 @@ public class BuyItemSection : Component
     }
 }
 
-/// <summary>Sells healing tea.</summary>
+/// <summary>The part that sells healing tea.</summary>
 public sealed class BuyHealPotionSection : BuyItemSection
 {
     protected override string RewardId => "elixir";

@@ -3,10 +3,15 @@ using Torvik.StandingStill;
 
 namespace Torvik.Town.Healing;
 
-/// <summary>Where the nurse works. It belongs beside the <see cref="UiTrigger"/> in which the player stands.</summary>
+/// <summary>
+/// The place where the nurse works. It is beside the <see cref="UiTrigger"/> in which the player stands.
+/// </summary>
 public sealed class HealerPlace : Component
 {
-    /// <summary>Whoever has been followed here and is hurt again needn't leave and come back.</summary>
+    /// <summary>
+    /// Seconds after which a player who is hurt again is healed again. Enemies may have followed him, and he need not
+    /// leave and come back.
+    /// </summary>
     private const float SecondsBetweenCups = 5;
 
     private readonly BoolRemoteValue _healOnEnter = new("heaer_heal_on_enter", true);
@@ -14,13 +19,13 @@ public sealed class HealerPlace : Component
     private UiTrigger _trigger = null!;
     private double _lastCup;
 
-    /// <summary>Healing by hand costs a film here.</summary>
+    /// <summary>True if healing by hand costs a film here.</summary>
     public bool HealForRewardedVideo { get; init; }
 
-    /// <summary>Somebody was healed here.</summary>
+    /// <summary>Raised when the player was healed here.</summary>
     public Signal OnHealedEvent { get; } = [];
 
-    /// <summary>By hand, so that the nurse has done what she could.</summary>
+    /// <summary>Raised when he was healed by hand: then the nurse's work is done.</summary>
     public event Action? HealedByHand;
 
     public void OnHealed()
@@ -37,7 +42,7 @@ public sealed class HealerPlace : Component
 
     protected override void OnFrame()
     {
-        // Where a window opens, the player asks for it there.
+        // If the place opens a window, the player asks for healing there.
         var isAtBedside = _trigger.State is null && PlayerUiTriggerInteractor.Instance?.CurrentTrigger == _trigger;
         if (isAtBedside && Time.Now - _lastCup >= SecondsBetweenCups)
             OnSelected();

@@ -7,10 +7,10 @@ using Torvik.Ui;
 
 namespace Torvik.Town.Healing;
 
-/// <summary>The nurse's window: health for whoever lacks some, and tea for later.</summary>
+/// <summary>The nurse's window. It offers healing to a player who lacks health, and tea for later.</summary>
 public sealed class HealerView : UIPanel
 {
-    /// <summary>After the question whether an advertisement is due.</summary>
+    /// <summary>Seconds until the player is healed, after it was decided whether an advertisement comes.</summary>
     private const float SecondsToHeal = .2f;
 
     private IHealth? _health;
@@ -19,21 +19,23 @@ public sealed class HealerView : UIPanel
 
     public required IRewardedAd VideoAd { get; init; }
 
-    /// <summary>On the button, where it costs a film.</summary>
+    /// <summary>A sign on the button, if healing costs a film.</summary>
     public required GameObject FilmSign { get; init; }
 
-    /// <summary>With the button, for whoever lacks something.</summary>
+    /// <summary>A text beside the button, for players who lack health.</summary>
     public required GameObject HurtInfo { get; init; }
 
-    /// <summary>Shown to whoever lacks nothing.</summary>
+    /// <summary>A text for players with full health.</summary>
     public required GameObject FullHpInfo { get; init; }
 
-    /// <summary>Shown to whoever calls from a cave: tea can be sent, hands can't.</summary>
+    /// <summary>
+    /// A text for players who call from a cave: tea can be sent there, but the nurse can't heal them.
+    /// </summary>
     public required GameObject FarAwayInfo { get; init; }
 
     public Signal OnHealed { get; } = [];
 
-    /// <summary>Null for whoever calls from afar.</summary>
+    /// <summary>The nurse's place; null if the player calls from far away.</summary>
     private static HealerPlace? Place => PlayerUiTriggerInteractor.Instance?.CurrentTrigger?.Get<HealerPlace>();
 
     protected override void OnCreate()
@@ -91,7 +93,7 @@ public sealed class HealerView : UIPanel
             return;
         }
         AdsConfig.Instance.ShowInterstitial("heal");
-        // Whoever called her by an empty cup holds the time.
+        // Game time stands still if the player has called her by an empty cup, so this uses real time.
         Later(SecondsToHeal, Heal, real: true);
     }
 

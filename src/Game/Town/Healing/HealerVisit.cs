@@ -3,33 +3,33 @@ using Torvik.Ui;
 
 namespace Torvik.Town.Healing;
 
-/// <summary>The nurse away from her tent: she comes when summoned, has some time, and leaves again.</summary>
+/// <summary>The nurse away from her tent: she comes when she is called, stays for a while, and leaves again.</summary>
 public sealed class HealerVisit : Component
 {
     private const float SecondsToCome = .6f;
     private const float SecondsToGo = .4f;
     private const float Tiny = .05f;
 
-    /// <summary>After she has healed somebody.</summary>
+    /// <summary>Seconds until she leaves after she has healed the player.</summary>
     private const float SecondsToPack = .5f;
 
     private float _timeToDisappear;
 
-    /// <summary>All of her.</summary>
+    /// <summary>The nurse herself.</summary>
     public required Transform Healer { get; init; }
 
-    /// <summary>Where her patients stand.</summary>
+    /// <summary>The place for her patients.</summary>
     public required GameObject Place { get; init; }
 
-    /// <summary>Played where she comes and goes.</summary>
+    /// <summary>Particles where she comes and goes.</summary>
     public required ParticleSystem Puff { get; init; }
 
-    /// <summary>Her window. While it is open she has all the time in the world.</summary>
+    /// <summary>The mode of the screen for her window. While it is open her time doesn't run.</summary>
     public required UiAnimState HealerState { get; init; }
 
     public required PoolData HealerPlacePoolData { get; init; }
 
-    /// <summary>Seconds that she stays.</summary>
+    /// <summary>Seconds for which she stays.</summary>
     public float LifeTime { get; init; } = 120;
 
     [Runtime]

@@ -2,10 +2,13 @@ using Torvik.Economy;
 
 namespace Torvik.Town.Healing;
 
-/// <summary>Gives away what the nurse has brewed since the last visit. The <see cref="EnergyLabel"/> beside it shows that.</summary>
+/// <summary>
+/// Gives the player the tea that the nurse has made since his last visit. The <see cref="EnergyLabel"/> beside it shows
+/// how much that is.
+/// </summary>
 public sealed class Kettle : Component
 {
-    /// <summary>Cups that are ready.</summary>
+    /// <summary>The cups that are ready.</summary>
     public required EnergyNode Brew { get; init; }
     public required CurrencyNode Tea { get; init; }
     public required Button TakeButton { get; init; }

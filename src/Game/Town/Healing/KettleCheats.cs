@@ -3,7 +3,7 @@ using Velmora.DevMode;
 
 namespace Torvik.Town.Healing;
 
-/// <summary>For testers who can't wait until the water boils.</summary>
+/// <summary>Tools for testers who don't want to wait for the water to boil.</summary>
 public static class KettleCheats
 {
     [DebugWindowProperty("Cups In The Kettle")]

@@ -3,14 +3,15 @@ using Torvik.Hero;
 
 namespace Torvik.Town.Healing;
 
-/// <summary>Whoever has beaten somebody important finds the nurse beside the chest.</summary>
+/// <summary>Sends the nurse to the chest of a player who has beaten an important enemy.</summary>
 public sealed class NurseReward : CombatZoneReward
 {
-    /// <summary>The chest is there by then.</summary>
+    /// <summary>Seconds until she comes: the chest is there by then.</summary>
     private const float SecondsToCome = 2;
 
     /// <summary>
-    /// From the middle, where the chest stands, or as far to its other side: her ring notices only who walks into it.
+    /// The offset from the middle, where the chest is, or the same to its other side. Her ring only notices a player
+    /// who walks into it.
     /// </summary>
     private static readonly Vector3 Aside = new(4.4f, 0, 1);
 

@@ -4,10 +4,10 @@ using Torvik.Places;
 
 namespace Torvik.Town.Hens;
 
-/// <summary>A hen that flies off, offended, when somebody runs into it. It rests while the player is away.</summary>
+/// <summary>A hen that flies off, offended, when the player runs into it. It rests while he is away.</summary>
 public sealed class Chicken : Component
 {
-    /// <summary>From the middle of the player to its own.</summary>
+    /// <summary>The distance between player and hen at which he runs into it.</summary>
     private const float KickDistance = 1.25f;
 
     private static readonly PerGame<int> AllKicks = new();
@@ -27,15 +27,15 @@ public sealed class Chicken : Component
     public float FlightSeconds { get; set; } = .8f;
     public float FlightHeight { get; set; } = 2.8f;
 
-    /// <summary>For festive days.</summary>
+    /// <summary>A hat for festive days.</summary>
     public GameObject? Hat { get; set; }
 
     public Signal OnKick { get; } = [];
 
-    /// <summary>Of all hens, since the game began.</summary>
+    /// <summary>The kicks of all hens since the game was started.</summary>
     public static int Kicks => AllKicks.Value;
 
-    /// <summary>Whole days since somebody was last kicked, or since the hens first met the player.</summary>
+    /// <summary>The number of whole days since a hen was last kicked, or since the player first met the hens.</summary>
     public static int CalmDays => Math.Max(0, (ServerTimeGetter.BestNow - Calm.Value.Value).Days);
 
     [Runtime]
@@ -49,12 +49,12 @@ public sealed class Chicken : Component
         var from = Transform.Position;
         var away = (from - player.Transform.Position).Flat().Normalized();
         var aim = from + away * FMax + new Vector3(Dice.Range(-1f, 1), 0, Dice.Range(-1f, 1));
-        // Not into the brook, nor behind a fence.
+        // The hen doesn't land in the brook, nor behind a fence.
         Game.Current.Navigation.Walk(from, aim, out var landing);
         Fly(landing, FlightSeconds);
         OnKick.Raise();
         Calm.Value.Value = ServerTimeGetter.BestNow;
-        // Not everybody has something to say each time.
+        // There is a remark only for every other kick.
         if (AllKicks.Value++ % 2 == 1)
             VoiceEvents.Instance?.ChickenKick();
     }

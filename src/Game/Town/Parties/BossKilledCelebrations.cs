@@ -8,7 +8,9 @@ using Torvik.Ui;
 
 namespace Torvik.Town.Parties;
 
-/// <summary>Lets the whole town celebrate when the player comes home after a boss has fallen, however late that is.</summary>
+/// <summary>
+/// Lets the whole town celebrate when the player comes home after he has beaten a boss, however late that is.
+/// </summary>
 public sealed class BossKilledCelebrations : Component
 {
     private const float SecondsBetweenConfetti = 1.3f;
@@ -21,44 +23,46 @@ public sealed class BossKilledCelebrations : Component
     /// <summary>Seconds in which everybody only cheers; the party goes on until the player leaves the town.</summary>
     public float Duration { get; set; } = 5;
 
-    /// <summary>The same at the great party, when the last boss has fallen.</summary>
+    /// <summary>The same for the great party, after the last boss.</summary>
     public float LongDuration { get; set; } = 10;
 
     public required ParticleSystem[] Confetti { get; init; }
 
-    /// <summary>Burn one by one at the great party.</summary>
+    /// <summary>Fireworks that go off one by one at the great party.</summary>
     public required ParticleSystem[] Fireworks { get; init; }
 
-    /// <summary>Shows the guest of honour among all others.</summary>
+    /// <summary>Shows the player among all others.</summary>
     public required GreatMoment Moment { get; init; }
     public required OskelSoundSourceCompatibilityWrapper CelebrationsSound { get; init; }
     public required OskelSoundSourceCompatibilityWrapper FireworkSound { get; init; }
 
-    /// <summary>While it is played nothing lies over the picture.</summary>
+    /// <summary>The mode of the screen while the scene is played, in which nothing lies over the picture.</summary>
     public required UiAnimState CutsceneState { get; init; }
 
-    /// <summary>Saved: no party is due any more.</summary>
+    /// <summary>The saved condition that no party is due any more.</summary>
     public required CelebrationsCondition CutsceneWasPlayedCondition { get; init; }
 
-    /// <summary>Saved: a party is due.</summary>
+    /// <summary>The saved condition that a party is due.</summary>
     public required GenericCondition PlayCutsceneCondition { get; init; }
 
-    /// <summary>Changes when a boss falls.</summary>
+    /// <summary>A condition that changes when a boss is beaten.</summary>
     public required ConditionGroup BossKilledCondition { get; init; }
 
-    /// <summary>Nothing is left to be beaten. Changes whenever the last boss falls, at every difficulty.</summary>
+    /// <summary>
+    /// Met when no boss is left to beat. It changes whenever the last boss is beaten, at every difficulty.
+    /// </summary>
     public required Condition LastBossCondition { get; init; }
 
-    /// <summary>Saved: the great party for the last boss was held.</summary>
+    /// <summary>The saved condition that the great party for the last boss was held.</summary>
     public required GenericCondition LastPartyWasHeld { get; init; }
 
-    /// <summary>The guest of honour is home, and it begins as soon as he has landed.</summary>
+    /// <summary>Raised when the player is home, and the party begins as soon as he has landed.</summary>
     public Signal OnArrival { get; } = [];
 
-    /// <summary>With whether it is the great one.</summary>
+    /// <summary>Raised when the party begins; true for the great one.</summary>
     public Signal<bool> OnStarted { get; } = [];
 
-    /// <summary>The player has left.</summary>
+    /// <summary>Raised when the player has left the town.</summary>
     public Signal OnOver { get; } = [];
 
     [Runtime]
@@ -115,7 +119,7 @@ public sealed class BossKilledCelebrations : Component
         var isLast = LastBossCondition.IsMet && !LastPartyWasHeld.IsMet;
         var duration = isLast ? LongDuration : Duration;
         Moment.Duration = duration;
-        // Whoever begins the game with the party stands with his back to the picture.
+        // A player who starts the game at the party would otherwise stand with his back to the camera.
         if (PlayerFacade.Instance is { } guest)
             guest.SetTargetRotation(Angles.Look((Moment.Camera.Transform.Position - guest.Transform.Position).Flat()));
         Moment.Show();
@@ -139,7 +143,7 @@ public sealed class BossKilledCelebrations : Component
         {
             CutsceneWasPlayedCondition.SetMetStatus(true);
             PlayCutsceneCondition.SetMetStatus(false);
-            // Whoever is cut off in the great party gets the great one again.
+            // If the program ends during the great party, the player gets the great one again.
             if (LastBossCondition.IsMet)
                 LastPartyWasHeld.SetMetStatus(true);
         });

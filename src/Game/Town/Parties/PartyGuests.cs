@@ -6,25 +6,25 @@ using Torvik.Town.Hens;
 namespace Torvik.Town.Parties;
 
 /// <summary>
-/// Who comes to a party: all hens, in hats, in a ring round the guest of honour. Also everybody who has a line for the day, and
-/// everybody who walks about and has a <see cref="CheckForCutscene.Trigger"/>.
+/// Brings the guests to a party: all hens, in hats, in a ring round the player. Also everybody who has a line for the
+/// day, and everybody who walks about and has a <see cref="CheckForCutscene.Trigger"/>.
 /// </summary>
 public sealed class PartyGuests : Component
 {
     private const float Ring = 4.4f;
 
-    /// <summary>Seconds that the hens need to come, one after the other.</summary>
+    /// <summary>Seconds of a hen's flight, and between two hens.</summary>
     private const float Flight = .9f;
     private const float Apart = .12f;
 
-    /// <summary>Nobody passes the time of day with the guest of honour before the party.</summary>
+    /// <summary>Keeps townspeople from greeting the player before the party.</summary>
     public void Hush()
     {
         foreach (var person in Townspeople())
             person.StaySilent();
     }
 
-    /// <param name="isLast">The great one for the last boss.</param>
+    /// <param name="isLast">True for the great party after the last boss.</param>
     public void Come(bool isLast)
     {
         foreach (var person in Townspeople())
@@ -55,14 +55,17 @@ public sealed class PartyGuests : Component
 
     protected override void OnDisable() => TownTrigger.OnExitHubToCave -= Forget;
 
-    /// <summary>In the tavern and in the hall of doors the party is still the talk of the day; after a cave it isn't.</summary>
+    /// <summary>
+    /// Ends the talk about the party. In the tavern and in the hall of doors people still speak of it; after a cave
+    /// they don't.
+    /// </summary>
     private void Forget()
     {
         foreach (var person in Townspeople())
             person.StopCelebrating();
     }
 
-    /// <summary>Whoever waits for a call into the caves is not from this place.</summary>
+    /// <summary>The people of this scene. Those who wait for a call into the caves are not from the town.</summary>
     private IEnumerable<Townsperson> Townspeople() =>
         Game
             .Current.Scenes.FindAll<Townsperson>(inactive: true)

@@ -1,10 +1,10 @@
 namespace Torvik.Town.TownPoints;
 
-/// <summary>A place where the player can appear when the game opens.</summary>
+/// <summary>A place where the player can appear when the game starts.</summary>
 public interface ITownPoint
 {
     Vector3 Position { get; }
 
-    /// <summary>The player is about to appear here.</summary>
+    /// <summary>Called when the player is about to appear here.</summary>
     void Activate();
 }

@@ -1,9 +1,9 @@
 namespace Torvik.Town.TownPoints;
 
-/// <summary>Inside the tavern, for players who left the game there.</summary>
+/// <summary>The place inside the tavern, for players who left the game there.</summary>
 public sealed class TavernInteriorTownPoint : TownPoint
 {
-    /// <summary>Shows the inside.</summary>
+    /// <summary>Raised when the player appears here, so that the inside is shown.</summary>
     public Signal OnActivated { get; } = [];
 
     public override void Activate() => OnActivated.Raise();

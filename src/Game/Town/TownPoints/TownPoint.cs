@@ -1,6 +1,6 @@
 namespace Torvik.Town.TownPoints;
 
-/// <summary>Tells the registry of itself as long as it is active.</summary>
+/// <summary>A town point that is registered as long as it is active.</summary>
 public abstract class TownPoint : Component, ITownPoint
 {
     public Vector3 Position => Transform.Position;

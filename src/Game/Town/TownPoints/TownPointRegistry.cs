@@ -2,13 +2,13 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Torvik.Town.TownPoints;
 
-/// <summary>Knows one town point of each kind and calls those who wait for one.</summary>
+/// <summary>Knows one town point of each kind, and calls code that waits for one.</summary>
 public sealed class TownPointRegistry : Singleton<TownPointRegistry>
 {
     private readonly Dictionary<Type, ITownPoint> _points = [];
     private readonly Dictionary<Type, List<Action<ITownPoint>>> _waiting = [];
 
-    /// <summary>Does nothing if there is one of its kind already.</summary>
+    /// <summary>Adds a point. It does nothing if there is already one of its kind.</summary>
     public void Register(ITownPoint point)
     {
         if (!_points.TryAdd(point.GetType(), point) || !_waiting.Remove(point.GetType(), out var calls))
@@ -31,7 +31,7 @@ public sealed class TownPointRegistry : Singleton<TownPointRegistry>
         return known is not null;
     }
 
-    /// <summary>Calls at once, or when a point of that kind comes.</summary>
+    /// <summary>Calls back when there is a point of that kind, at once if there already is.</summary>
     public void OnPointRegistered<T>(Action<ITownPoint> call)
         where T : ITownPoint
     {

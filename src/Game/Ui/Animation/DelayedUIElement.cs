@@ -1,6 +1,9 @@
 namespace Torvik.Ui;
 
-/// <summary>Appears a moment after its screen and can't be used before, so that nobody presses what he has not yet seen.</summary>
+/// <summary>
+/// Shows its object a moment after the screen, and can't be used before, so that players press nothing that they have
+/// not seen yet.
+/// </summary>
 public sealed class DelayedUIElement : Component
 {
     private const float FadeSeconds = 0.25f;
@@ -9,10 +12,12 @@ public sealed class DelayedUIElement : Component
 
     public required CanvasGroup Group { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until it appears.</summary>
     public required FloatRemoteValue Delay { get; init; }
 
-    /// <summary>Asked each time the screen opens; otherwise it is there at once.</summary>
+    /// <summary>
+    /// Whether it appears late. It is asked each time the screen opens; if not, the object is there at once.
+    /// </summary>
     public required Func<bool> IsLate { get; init; }
 
     protected override void OnEnable()

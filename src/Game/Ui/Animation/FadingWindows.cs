@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Windows that are there at once, and fade when they go.</summary>
+/// <summary>Lets windows fade when they go; they are there at once when they come.</summary>
 internal static class FadingWindows
 {
     public static void Open(this UiAnimScalable window)
@@ -9,7 +9,10 @@ internal static class FadingWindows
         ShareKeys(window, true);
     }
 
-    /// <summary>What comes next waits for whatever has the keys: it is not to wait until the window has faded.</summary>
+    /// <summary>
+    /// Hides a window and gives the keys back at once. The next window waits for them, and should not wait until this
+    /// one has faded.
+    /// </summary>
     public static void Leave(this UiAnimScalable window)
     {
         window.Hide();

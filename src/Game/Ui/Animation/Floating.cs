@@ -12,7 +12,7 @@ public sealed class Floating : Component
     /// <summary>Degrees to each side.</summary>
     public float Turn { get; set; }
 
-    /// <summary>Share that it grows and shrinks by; with 0 it has its own size again.</summary>
+    /// <summary>The part by which it grows and shrinks; with 0 it has its own size again.</summary>
     public float Breath
     {
         get;
@@ -27,7 +27,9 @@ public sealed class Floating : Component
     /// <summary>Seconds of one movement.</summary>
     public float Period { get; set; } = 3;
 
-    /// <summary>Where in the movement it begins, from 0 to 1: neighbours that differ look alive.</summary>
+    /// <summary>
+    /// The part of the movement at which it begins, from 0 to 1. Neighbours look alive if theirs differ.
+    /// </summary>
     public float Phase { get; set; }
 
     protected override void OnEnable() => _home = Rect.Position;

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Flies into another place of the screen and is gone.</summary>
+/// <summary>Lets its object fly to another place of the screen and vanish.</summary>
 public sealed class FlyingInto : Component
 {
     private const float Arc = 46;
@@ -14,10 +14,10 @@ public sealed class FlyingInto : Component
     /// <summary>Seconds until it sets off.</summary>
     public float Delay { get; init; }
 
-    /// <summary>Seconds on the way.</summary>
+    /// <summary>Seconds of the flight.</summary>
     public float Duration { get; init; } = 0.45f;
 
-    /// <summary>It is seen only on its way.</summary>
+    /// <summary>True if the object is seen only during the flight.</summary>
     public bool ComesFromNowhere { get; init; }
 
     protected override void OnEnable()

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Lets its children pass by, and again, as long as they are more than there is room for.</summary>
+/// <summary>Lets its children pass by again and again, as long as there is not enough room for all of them.</summary>
 public sealed class RollView : Component
 {
     private GameObject[] _children = [];
@@ -17,13 +17,15 @@ public sealed class RollView : Component
 
     public Direction Mode { get; set; }
 
-    /// <summary>From one to the next, in canvas units.</summary>
+    /// <summary>The distance from one child to the next, in canvas units.</summary>
     public float Step { get; set; } = 100;
 
     /// <summary>Canvas units a second.</summary>
     public float Speed { get; set; } = 18;
 
-    /// <summary>A child has left on one side and waits on the other: it can show something else now.</summary>
+    /// <summary>
+    /// Raised when a child has left on one side and waits on the other: it can show something else now.
+    /// </summary>
     public event Action<GameObject>? PanelReachedEdge;
 
     private float Length => _children.Length * Step;

@@ -1,8 +1,8 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// A light show and hide of an object with a group: it fades, and moves, turns or grows if told to. For anything richer
-/// there is <see cref="UiAnimScalable"/>.
+/// Shows and hides an object with a group in a simple way: it fades, and can move, turn or grow.
+/// <see cref="UiAnimScalable"/> can do more.
 /// </summary>
 public sealed class UiAnim : Component
 {
@@ -13,10 +13,10 @@ public sealed class UiAnim : Component
     public float ShowDuration { get; set; } = 0.5f;
     public float HideDuration { get; set; } = 0.5f;
 
-    /// <summary>Hides again as soon as it is shown.</summary>
+    /// <summary>True if it hides again as soon as it is shown.</summary>
     public bool PingPong { get; set; }
 
-    /// <summary>A show of what is shown, and a hide of what is hidden, do nothing.</summary>
+    /// <summary>True if showing a shown object, and hiding a hidden one, does nothing.</summary>
     public bool DontRepeatAction { get; set; }
 
     public bool AnimPosition { get; set; }
@@ -25,7 +25,7 @@ public sealed class UiAnim : Component
     public Curve CustomPosLerp { get; set; } = Straight;
     public bool AnimRotation { get; set; }
 
-    /// <summary>In degrees.</summary>
+    /// <summary>The rotation in degrees, shown and hidden.</summary>
     public Vector3 ShowRot { get; set; }
     public Vector3 HideRot { get; set; }
     public Curve CustomRotLerp { get; set; } = Straight;
@@ -38,7 +38,7 @@ public sealed class UiAnim : Component
     public bool OnEnableShow { get; set; }
     public bool OnStartShow { get; set; }
 
-    /// <summary>Gets the alpha.</summary>
+    /// <summary>The group whose alpha is changed.</summary>
     public CanvasGroup? Group { get; set; }
 
     public Signal OnShow { get; set; } = [];
@@ -107,7 +107,7 @@ public sealed class UiAnim : Component
             Group.Alpha = alpha;
     }
 
-    /// <summary>Takes the pose between hidden (0) and shown (1).</summary>
+    /// <summary>Sets a pose between hidden (0) and shown (1).</summary>
     public void Animate(float percent)
     {
         if (AnimPosition)

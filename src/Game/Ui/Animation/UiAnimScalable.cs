@@ -1,8 +1,8 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Shows and hides a piece of the interface by moving it between two poses. It goes on while the game stands still; its
-/// delays count game time unless they are told otherwise.
+/// Shows and hides a part of the interface by moving it between two poses. It goes on while the game stands still; its
+/// delays count game time unless they are set otherwise.
 /// </summary>
 public sealed class UiAnimScalable : Component
 {
@@ -32,7 +32,7 @@ public sealed class UiAnimScalable : Component
         Hidden,
     }
 
-    /// <summary>What the poses have a say in.</summary>
+    /// <summary>The properties that the poses change.</summary>
     public UiChannels Channels { get; set; }
 
     public UiPose Shown { get; set; } = new();
@@ -42,7 +42,7 @@ public sealed class UiAnimScalable : Component
     public float ShowDelay { get; set; }
     public float HideDelay { get; set; }
 
-    /// <summary>Its delays go on while the game stands still.</summary>
+    /// <summary>True if its delays go on while the game stands still.</summary>
     public bool DelaysInRealTime { get; set; }
 
     public float ShowDuration { get; set; } = 0.5f;
@@ -51,25 +51,25 @@ public sealed class UiAnimScalable : Component
     /// <summary>The pose that it takes when it starts.</summary>
     public StartState StartAction { get; set; }
 
-    /// <summary>Inactive while hidden.</summary>
+    /// <summary>True if the object is inactive while hidden.</summary>
     public bool ToggleActivation { get; set; }
 
-    /// <summary>Lets the pointer through unless shown.</summary>
+    /// <summary>True if the pointer goes through it unless it is shown.</summary>
     public bool ToggleRaycast { get; set; }
 
-    /// <summary>Its controls react only while shown.</summary>
+    /// <summary>True if its controls react only while it is shown.</summary>
     public bool ToggleInteractable { get; set; }
 
-    /// <summary>Raises none of its events; the three switches above rest too.</summary>
+    /// <summary>True if it raises none of its events. The three switches above don't work then either.</summary>
     public bool DontPassEvents { get; set; }
 
-    /// <summary>Is shown anew each time it is enabled.</summary>
+    /// <summary>True if it is shown anew each time it is enabled.</summary>
     public bool OnEnableShow { get; set; }
 
-    /// <summary>Its first child is inactive while hidden.</summary>
+    /// <summary>True if its first child is inactive while it is hidden.</summary>
     public bool OnShowHideDisableFirstChild { get; set; }
 
-    /// <summary><see cref="Show"/> leaves an inactive object inactive.</summary>
+    /// <summary>True if <see cref="Show"/> leaves an inactive object inactive.</summary>
     public bool DisableAlwaysSetActive { get; set; }
 
     public Signal OnShow { get; set; } = [];
@@ -93,14 +93,14 @@ public sealed class UiAnimScalable : Component
 
     public bool IsPlayingAnimation => State is States.IsShowing or States.IsHiding;
 
-    /// <summary>The group whose alpha it changes; made when it is missing.</summary>
+    /// <summary>The group whose alpha it changes; it is created if it is missing.</summary>
     public CanvasGroup Group => _group ??= Get<CanvasGroup>() ?? GameObject.Add(new CanvasGroup());
 
     private bool ShowsWhenEnabled { get; set; }
 
     private double Now => DelaysInRealTime ? Time.RealNow : Time.Now;
 
-    /// <summary>Plays from the hidden pose, whatever it shows now.</summary>
+    /// <summary>Shows it from the hidden pose on, whatever its present pose is.</summary>
     public void Show()
     {
         if (!DisableAlwaysSetActive)
@@ -116,7 +116,7 @@ public sealed class UiAnimScalable : Component
         ShowsWhenEnabled = false;
     }
 
-    /// <summary>Plays unless it is seen already: what is just going stays, without a gap.</summary>
+    /// <summary>Shows it unless it is already seen. If it is just being hidden, it stays, without a gap.</summary>
     public void ShowOn()
     {
         if (State == States.IsHiding)
@@ -145,7 +145,7 @@ public sealed class UiAnimScalable : Component
             GameObject.Active = false;
     }
 
-    /// <summary>Plays other poses once.</summary>
+    /// <summary>Plays once with other poses.</summary>
     public void ShowCustom(UiChannels channels, UiPose hidden, UiPose shown)
     {
         Settle();
@@ -159,30 +159,30 @@ public sealed class UiAnimScalable : Component
         Begin(new(IsShow: false, channels, shown, hidden));
     }
 
-    /// <summary>Shown at once, without events.</summary>
+    /// <summary>Shows it at once, without events.</summary>
     public void InstantShowed()
     {
         GameObject.Active = true;
         Stand(States.Showed);
     }
 
-    /// <summary>Hidden at once, without events; the object stays active.</summary>
+    /// <summary>Hides it at once, without events; the object stays active.</summary>
     public void InstantHidden() => Stand(States.Hidden);
 
-    /// <summary>Is shown when its object next becomes active.</summary>
+    /// <summary>Shows it when its object next becomes active.</summary>
     public void ShowAsSoonAsEnabled() => ShowsWhenEnabled = true;
 
-    /// <summary>Takes the pose between hidden (0) and shown (1).</summary>
+    /// <summary>Sets a pose between hidden (0) and shown (1).</summary>
     public void Animate(float percent, bool withShowCurves = true, UiChannels channels = UiChannels.All) =>
         Apply(percent, withShowCurves ? ShowCurves : HideCurves, Channels & channels, Hidden, Shown);
 
-    /// <summary>Takes over how the object stands now as the shown pose.</summary>
+    /// <summary>Saves the present pose of the object as the shown one.</summary>
     public void SaveShowPosition() => Shown = ReadPose(Shown);
 
-    /// <summary>The same as the hidden one.</summary>
+    /// <summary>Saves the present pose as the hidden one.</summary>
     public void SaveHidePosition() => Hidden = ReadPose(Hidden);
 
-    /// <summary>Together with all below that are active.</summary>
+    /// <summary>Shows it together with all active animations below it.</summary>
     public void ShowWithNestedAnims()
     {
         foreach (var animation in GetAllInChildren<UiAnimScalable>())
@@ -203,7 +203,7 @@ public sealed class UiAnimScalable : Component
 
     protected override void OnStart()
     {
-        // Whoever wanted it shown from the first frame on has been heard already.
+        // If other code has already shown it in the first frame, that counts.
         if (StartAction == StartState.Hidden && !IsPlayingAnimation)
             InstantHidden();
         else if (StartAction == StartState.Showed && !OnEnableShow)
@@ -212,7 +212,7 @@ public sealed class UiAnimScalable : Component
 
     protected override void OnFrame()
     {
-        // One that begins in this frame has had its first step.
+        // An animation that begins in this frame has already had its first step.
         if (!_isMoving || _lastFrame == Time.Frame)
             return;
 
@@ -224,7 +224,7 @@ public sealed class UiAnimScalable : Component
 
     protected override void OnDisable() => Settle();
 
-    /// <summary>An animation that is broken off lands on its end pose, without its last events.</summary>
+    /// <summary>Ends an animation that is broken off: it jumps to its end pose, without its last events.</summary>
     private void Settle()
     {
         _isMoving = false;
@@ -240,7 +240,7 @@ public sealed class UiAnimScalable : Component
         SetUsable(IsShown);
     }
 
-    /// <summary>Nobody sees what would catch the pointer while it is hidden.</summary>
+    /// <summary>Sets whether it takes the pointer. While it is hidden, players can't see what would catch it.</summary>
     private void SetUsable(bool isUsable)
     {
         if (DontPassEvents)
@@ -270,7 +270,7 @@ public sealed class UiAnimScalable : Component
         _startsAt = 0;
         var move = _moves;
         RaiseAfterDelay(_move.IsShow);
-        // Whoever heard it may have ended it or begun another.
+        // A listener may have ended the animation or begun another one.
         if (_isMoving && _moves == move)
             Advance();
     }
@@ -371,6 +371,6 @@ public sealed class UiAnimScalable : Component
         (isShow ? OnShownAction : OnHiddenAction)?.Invoke();
     }
 
-    /// <summary>From one pose to another.</summary>
+    /// <summary>A movement from one pose to another.</summary>
     private readonly record struct UiMove(bool IsShow, UiChannels Channels, UiPose From, UiPose To);
 }

@@ -3,8 +3,8 @@ using Torvik.States;
 namespace Torvik.Ui;
 
 /// <summary>
-/// Shows and hides a window or any other object between two places, in real time. It can follow the state of the game:
-/// then it is seen in the states that it lists.
+/// Shows and hides a window or any other object by moving it between two places, in real time. It can follow the state
+/// of the game: then it is seen in the states that it lists.
 /// </summary>
 public class UiAnimation : Component
 {
@@ -22,20 +22,22 @@ public class UiAnimation : Component
     public bool FadeInOut { get; set; }
     public float ShowDuration { get; set; } = 0.5f;
 
-    /// <summary>Below 0: as long as the show.</summary>
+    /// <summary>Seconds in which it hides; below 0 as long as it takes to show it.</summary>
     public float HideDuration { get; set; } = -1;
 
-    /// <summary>From the anchors on a canvas, local in the world.</summary>
+    /// <summary>The shown place: from the anchors on a canvas, otherwise the local one in the world.</summary>
     public Vector3 ShowPos { get; set; }
     public Vector3 HidePos { get; set; }
 
-    /// <summary>Set, the place where the object stands at first is the shown one, and the hidden one lies this far off.</summary>
+    /// <summary>
+    /// If set, the shown place is where the object is at first, and the hidden one is this far away from it.
+    /// </summary>
     public Vector3 DeltaPos { get; set; }
     public Ease ShowEase { get; set; } = Ease.OutQuad;
     public Ease HideEase { get; set; } = Ease.OutQuad;
     public bool PlayStopOnEnableDisable { get; set; }
 
-    /// <summary>Keeps its own speed whatever comes with a change of the game's state.</summary>
+    /// <summary>True if it keeps its own speed when the game's state changes.</summary>
     public bool IgnoreChangeSettings { get; set; }
     public bool AnimScale { get; set; }
     public Vector3 ShowScale { get; set; }
@@ -45,20 +47,20 @@ public class UiAnimation : Component
     public GameState[] ShowGameStates { get; set; } = [];
     public bool AnimRot { get; set; }
 
-    /// <summary>In degrees.</summary>
+    /// <summary>The rotation in degrees, shown and hidden.</summary>
     public Vector3 ShowRot { get; set; }
     public Vector3 HideRot { get; set; }
     public Ease RotEase { get; set; } = Ease.OutQuad;
     public Ease RotEaseHide { get; set; } = Ease.OutQuad;
     public bool UseGameStateToShowHide { get; set; } = true;
 
-    /// <summary>Its buttons rest while it hides.</summary>
+    /// <summary>True if its buttons can't be used while it hides.</summary>
     public bool DisableButtons { get; set; } = true;
 
-    /// <summary>The object is inactive while hidden.</summary>
+    /// <summary>True if the object is inactive while hidden.</summary>
     public bool EnableDisableObject { get; set; } = true;
 
-    /// <summary>At the start of every hide; true while the first state is being taken.</summary>
+    /// <summary>Raised at the start of every hide; with true while the first state is being set.</summary>
     public Signal<bool> OnWillHideIsInInitParam { get; set; } = [];
     public Signal OnWillHide { get; set; } = [];
     public Signal OnHide { get; set; } = [];
@@ -123,7 +125,7 @@ public class UiAnimation : Component
 
     public void Toggle() => SetActive(!IsShowed);
 
-    /// <param name="durationMultiplier">0: at once.</param>
+    /// <param name="durationMultiplier">A factor on the duration; 0 is at once.</param>
     public virtual void Show(float durationMultiplier)
     {
         Init();
@@ -218,7 +220,7 @@ public class UiAnimation : Component
             GameStateController.OnGameStateChangedEvent -= OnGameStateChanged;
     }
 
-    /// <summary>Takes its first state. It does so by itself before anything is shown or hidden.</summary>
+    /// <summary>Sets its first state. That happens by itself before anything is shown or hidden.</summary>
     internal void Init()
     {
         if (_isInit)
@@ -246,7 +248,7 @@ public class UiAnimation : Component
     {
         if (!this.Exists())
         {
-            // It was never active, so nobody has told it of its end.
+            // It was never active, so its OnDestroy was never called.
             GameStateController.OnGameStateChangedEvent -= OnGameStateChanged;
             return;
         }
@@ -314,7 +316,7 @@ public class UiAnimation : Component
 
     private void EnableButtons(bool areUsable)
     {
-        // The group, not the buttons: some of them may rest for reasons of their own.
+        // The group is switched off, and not each button: some of them may be off for reasons of their own.
         if (DisableButtons && _isOnCanvas)
             Group.IsInteractable = areUsable;
     }

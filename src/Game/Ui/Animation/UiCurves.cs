@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>How each part of a pose gets from its start (0) to its end (1). Values beyond them overshoot.</summary>
+/// <summary>How each part of a pose changes from its start (0) to its end (1). Values beyond them overshoot.</summary>
 public sealed class UiCurves : ISharedData
 {
     private static readonly Curve Straight = Curve.Linear((0, 0), (1, 1));
@@ -13,7 +13,7 @@ public sealed class UiCurves : ISharedData
     public Curve Alpha { get; init; } = Straight;
     public Curve SizeDelta { get; init; } = Straight;
 
-    /// <summary>The same way for everything but the alpha, which never overshoots.</summary>
+    /// <summary>Uses one curve for everything but the alpha, which never overshoots.</summary>
     public static UiCurves Of(Curve way) =>
         new()
         {

@@ -2,7 +2,9 @@ using Torvik.States;
 
 namespace Torvik.Ui;
 
-/// <summary>Lets the world sink into its fog for a moment, and come out of it again, when the game enters some of its states.</summary>
+/// <summary>
+/// Covers the world with fog for a moment, and uncovers it again, when the game enters some of its states.
+/// </summary>
 public sealed class UiFogBlink : Component
 {
     public float ShowDelay { get; set; }
@@ -14,27 +16,27 @@ public sealed class UiFogBlink : Component
     /// <inheritdoc cref="ShowDuration"/>
     public float HideDuration { get; set; } = .5f;
 
-    /// <summary>Where it is at its thickest.</summary>
+    /// <summary>The distances at which the fog begins and ends when it is thickest.</summary>
     public float ToFogStart { get; set; }
 
     /// <inheritdoc cref="ToFogStart"/>
     public float ToFogEnd { get; set; } = .01f;
 
-    /// <summary>Null for the place's own.</summary>
+    /// <summary>The colour of the fog; null for that of the place.</summary>
     public Color? FogColor { get; set; }
 
     public IReadOnlyList<GameState> ShowGameStates { get; set; } = [];
 
     public Signal OnBlinkStart { get; } = [];
 
-    /// <summary>Nothing else is seen.</summary>
+    /// <summary>Raised when nothing but fog is seen.</summary>
     public Signal OnBlinkMiddle { get; } = [];
     public Signal OnBlinkHide { get; } = [];
 
     [Runtime]
     public bool IsShowed { get; private set; }
 
-    /// <param name="multiplier">The multiplier of all seconds; 0 does everything at once.</param>
+    /// <param name="multiplier">A factor on all seconds; 0 does everything at once.</param>
     public void ShowBlink(float multiplier = 1)
     {
         if (IsShowed)

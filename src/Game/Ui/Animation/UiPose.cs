@@ -1,23 +1,23 @@
 namespace Torvik.Ui;
 
-/// <summary>How something on the screen stands. Which of it counts is said by <see cref="UiChannels"/>.</summary>
+/// <summary>The pose of an object on the screen. <see cref="UiChannels"/> says which of its values count.</summary>
 public readonly record struct UiPose()
 {
-    /// <summary>From the anchors, in canvas units.</summary>
+    /// <summary>The place from the anchors, in canvas units.</summary>
     public Vector2 Pos { get; init; }
 
-    /// <summary>In degrees.</summary>
+    /// <summary>The rotation in degrees.</summary>
     public Vector3 Rot { get; init; }
 
     public Vector3 Scale { get; init; } = Vector3.One;
 
     public float Alpha { get; init; } = 1;
 
-    /// <summary>As <see cref="Rect.SizeDelta"/> counts it.</summary>
+    /// <summary>The size, in the way of <see cref="Rect.SizeDelta"/>.</summary>
     public Vector2 SizeDelta { get; init; }
 }
 
-/// <summary>What an animation changes.</summary>
+/// <summary>The properties that an animation changes.</summary>
 [Flags]
 public enum UiChannels
 {

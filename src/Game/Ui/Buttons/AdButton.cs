@@ -2,12 +2,12 @@ using Torvik.Localization;
 
 namespace Torvik.Ui;
 
-/// <summary>A button that is paid by watching an advertisement.</summary>
+/// <summary>A button whose price is watching a film, that is a video advertisement.</summary>
 public class AdButton : PayButton
 {
     public IRewardedAd VideoConfig { get; set; } = null!;
 
-    /// <summary>After the advertisement was watched.</summary>
+    /// <summary>Raised after the film was watched.</summary>
     public Signal OnSuccess { get; set; } = [];
 
     public override bool CanAfford => VideoConfig.IsAvailable;
@@ -18,7 +18,7 @@ public class AdButton : PayButton
         Label.Text = VideoConfig.HasFilm ? "<sprite name=video>" : LocalizationController.GetString("free");
     }
 
-    /// <summary>A film, or a fight, may come while the window is open.</summary>
+    /// <summary>A film may become available, or a fight may begin, while the window is open.</summary>
     protected override void OnFrame()
     {
         if (Button.IsInteractable != CanAfford)

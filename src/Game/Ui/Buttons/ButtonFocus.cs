@@ -1,15 +1,15 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Lets a screen be used without a pointer. Arrows, the cross or the stick go from control to control, Tab goes to the next,
-/// and a key clicks. With a <see cref="UiAnimScalable"/> beside it, the screen is open while that shows it; otherwise while its
-/// object is active. With keys in use, every screen that opens has a chosen control, and remembers the player's choice when he
-/// comes back to it. The pointer takes that away.
+/// Lets a screen be used without a pointer. Arrows, the cross or the stick go from control to control, Tab goes to the
+/// next, and a key clicks. With a <see cref="UiAnimScalable"/> beside it, the screen is open while that shows it;
+/// otherwise while its object is active. With keys in use, every screen that opens has a chosen control, and remembers
+/// the player's choice when he comes back to it. The pointer takes that away.
 /// </summary>
 [Order(900)]
 public sealed class ButtonFocus : Component, IScreen
 {
-    /// <summary>The player goes through screens by keys or gamepad, not with a pointer.</summary>
+    /// <summary>True if the player uses keys or a gamepad, and not a pointer.</summary>
     private static readonly PerGame<bool> IsByKeys = new();
 
     private readonly InputState _input = InputState.Current;
@@ -18,25 +18,28 @@ public sealed class ButtonFocus : Component, IScreen
     private readonly MeantPresses _presses;
     private readonly KeySteps _steps = new();
 
-    /// <summary>What the chosen one lies in, from its card outwards. Once it is gone, it doesn't know that itself.</summary>
+    /// <summary>
+    /// The objects that contain the chosen control, from its card outwards. Once the control is gone, it can't be asked
+    /// for them.
+    /// </summary>
     private readonly List<Transform> _around = [];
 
     private UiAnimScalable? _anim;
     private Control? _chosen;
 
-    /// <summary>What was chosen when the screen went.</summary>
+    /// <summary>The control that was chosen when the screen went.</summary>
     private Control? _left;
 
-    /// <summary>Where the chosen one was seen last, in pixels.</summary>
+    /// <summary>The last place of the chosen control, in pixels.</summary>
     private Vector2 _place;
 
-    /// <summary>The chosen one has been in sight in its list.</summary>
+    /// <summary>True once the chosen control has been in sight in its list.</summary>
     private bool _wasInSight;
 
-    /// <summary>The last key led on, and pressed nothing.</summary>
+    /// <summary>True if the last key has moved the choice, and pressed nothing.</summary>
     private bool _isLookingRound;
 
-    /// <summary>What was pressed lets something wait elsewhere on the screen.</summary>
+    /// <summary>True if the last press has made something wait elsewhere on the screen.</summary>
     private bool _isLedOn;
 
     public ButtonFocus()
@@ -45,56 +48,65 @@ public sealed class ButtonFocus : Component, IScreen
         _presses = new(this);
     }
 
-    /// <summary>Drawn round the chosen button. It lies outside any row or column.</summary>
+    /// <summary>The frame round the chosen button. It is outside any row or column.</summary>
     public required GameObject Frame { get; init; }
 
-    /// <summary>Pressed for "back"; unset, that key does nothing here.</summary>
+    /// <summary>The button that the key for "back" presses; null if that key does nothing here.</summary>
     public Button? BackButton { get; set; }
 
-    /// <summary>Stands ready: the key for "yes" presses it, whether or not it was chosen.</summary>
+    /// <summary>The button that the key for "yes" presses even if it was not chosen.</summary>
     public Button? FirstButton { get; set; }
 
-    /// <summary>Goes back too: the key that opened the screen.</summary>
+    /// <summary>A further key for "back": the one that opened the screen.</summary>
     public Key BackKey { get; set; }
 
-    /// <summary>The player can walk away from the screen: the letter keys, held arrows and a held stick stay the player's.</summary>
+    /// <summary>
+    /// True if the player can walk while the screen is open: the letter keys, held arrows and a held stick still move
+    /// him.
+    /// </summary>
     public bool LetsPlayerWalk { get; set; }
 
     /// <summary>
-    /// What it shows comes to its end by itself: the world goes on behind it, also where it would wait for the player.
+    /// True if the screen closes by itself: the world goes on behind it, even where it would otherwise wait for the
+    /// player.
     /// </summary>
     public bool LetsTimeRun { get; set; }
 
     /// <summary>
-    /// Nothing is chosen before a key asks for it, nor pressed before it was chosen. For screens where money is paid, a gift is
-    /// given up or a scene ended.
+    /// True if nothing is chosen before a key asks for it, and nothing is pressed before it was chosen. That is for
+    /// screens where money is paid, a gift is given up or a scene is ended.
     /// </summary>
     public bool IsCareful { get; set; }
 
     /// <summary>
-    /// A screen is open that waits for the player. He can neither walk away from it nor defend himself meanwhile.
+    /// True if an open screen waits for the player. Until it closes he can neither walk away nor defend himself.
     /// </summary>
     public static bool HoldsPlayer => OpenScreens.Current.HoldPlayer;
 
-    /// <summary>A screen is open that the player can't walk away from: the keys of the game's own buttons rest.</summary>
+    /// <summary>
+    /// True if a screen is open from which the player can't walk away: the keys of the game's own buttons do nothing
+    /// then.
+    /// </summary>
     public static bool HoldsLetters => OpenScreens.Current.HoldLetters;
 
-    /// <summary>Null until a key is used.</summary>
+    /// <summary>The chosen control; null until a key is used.</summary>
     public Control? Chosen => _chosen.OrNull();
 
-    /// <summary>The order of its canvas.</summary>
+    /// <summary>The order of the screen's canvas.</summary>
     internal int Order { get; private set; }
 
     internal bool IsWalking => LetsPlayerWalk && _steps.AreForWalking;
 
     private bool HasKeys => _screens.Uppermost == this;
 
-    /// <summary>The key for "yes" only hurries them, as a click does.</summary>
+    /// <summary>
+    /// True if prize cards lie over the screen. The key for "yes" then only hurries them, as a click does.
+    /// </summary>
     private bool IsUnderCards => _screens.IsCovered(Order);
 
     public bool IsSafe(GameObject target, double time) => _presses.IsSafe(target, time);
 
-    /// <summary>The player sees what the key for "yes" presses next.</summary>
+    /// <summary>Chooses the control that the key for "yes" presses next, so that the player sees it.</summary>
     public void ChooseFirst()
     {
         if ((Chosen ?? _search.First(_isLookingRound)) is not { } first)
@@ -103,7 +115,9 @@ public sealed class ButtonFocus : Component, IScreen
         _presses.LetSee();
     }
 
-    /// <summary>Keys go on at the nearest <see cref="ChosenFirst"/>, which answers what was just pressed.</summary>
+    /// <summary>
+    /// Lets keys go on at the nearest <see cref="ChosenFirst"/>, which belongs to what was just pressed.
+    /// </summary>
     public void GoToWaiting() => (_isLedOn, _isLookingRound) = (IsByKeys.Value, false);
 
     protected override void OnCreate()
@@ -158,7 +172,7 @@ public sealed class ButtonFocus : Component, IScreen
 
     protected override void OnLateFrame()
     {
-        // Below another screen the choice waits, though its control may be hidden meanwhile.
+        // Below another screen the choice waits, though its control may be hidden for that time.
         if (!HasKeys)
         {
             Frame.Active = false;
@@ -166,7 +180,8 @@ public sealed class ButtonFocus : Component, IScreen
             return;
         }
 
-        // A part of the screen that was drawn anew has other controls at the same places; others go once they are pressed.
+        // If a part of the screen was drawn anew, there are other controls at the same places. Some controls also go
+        // once they are pressed.
         if (_chosen is not null && Chosen is not { IsActive: true })
             ChooseNearest();
         if (_isLedOn)
@@ -185,10 +200,10 @@ public sealed class ButtonFocus : Component, IScreen
         }
 
         _place = chosen.Rect.Middle;
-        // What is pressed anywhere needs no ring round the whole picture.
+        // A control as large as the screen needs no frame: it can be pressed anywhere.
         Frame.Active = chosen.Rect.Width < Rect.Width || chosen.Rect.Height < Rect.Height;
         Frame.Rect.SizeDelta = chosen.Rect.Size;
-        // The frame holds on to the middle, the rectangle counts from its pivot.
+        // The frame is anchored to the middle, but places in the rectangle count from its pivot.
         Frame.Rect.Position = Rect.FromScreen(chosen.Rect.Middle) - (new Vector2(0.5f) - Rect.Pivot) * Rect.Size;
     }
 
@@ -231,7 +246,7 @@ public sealed class ButtonFocus : Component, IScreen
     private void BeginByKeys()
     {
         IsByKeys.Value = true;
-        // It was drawn anew in this very frame.
+        // The chosen control may have been drawn anew in this very frame.
         if (_chosen is not null && Chosen is null)
             ChooseNearest();
     }
@@ -240,14 +255,14 @@ public sealed class ButtonFocus : Component, IScreen
     {
         BeginByKeys();
         _presses.LookRound();
-        // More lies the way the player reads.
+        // A step in reading direction means more.
         if (step.X != 0 && Chosen is { } chosen && chosen.Adjust((int)(chosen.Rect.IsMirrored ? -step.X : step.X)))
             return;
         _isLookingRound = true;
         var next = Chosen is { } from ? _search.Next(from, step) : _search.First(_isLookingRound);
         if (step.Y != 0 && _search.FindScroll(Chosen, next, -step.Y) is { } list)
         {
-            // Comes to rest half a window further.
+            // The list comes to rest half a window further.
             list.Velocity -= new Vector2(0, step.Y * list.Rect.Size.Y);
             return;
         }
@@ -255,7 +270,7 @@ public sealed class ButtonFocus : Component, IScreen
         Reveal();
     }
 
-    /// <summary>To the next in the order of the screen, and from the last to the first.</summary>
+    /// <summary>Chooses the next control in the order of the screen, and after the last one the first.</summary>
     private void GoOn()
     {
         BeginByKeys();
@@ -270,7 +285,8 @@ public sealed class ButtonFocus : Component, IScreen
     }
 
     /// <summary>
-    /// The player can press on at once where the same control was only drawn anew, or the next thing waits to be taken.
+    /// Chooses the nearest control in place of one that is gone. The player can press on at once if the same control
+    /// was only drawn anew, or if the next thing waits to be taken.
     /// </summary>
     private void ChooseNearest(bool onlyWaiting = false)
     {
@@ -287,7 +303,9 @@ public sealed class ButtonFocus : Component, IScreen
     private bool IsInPlace(Rect rect) =>
         (rect.FromScreen(_place) - rect.FromScreen(rect.Middle)).Length() < MathF.Min(rect.Width, rect.Height) / 2;
 
-    /// <summary>A list that moves by itself takes the choice along, so that nothing out of sight is pressed.</summary>
+    /// <summary>
+    /// Moves the choice along with a list that moves by itself, so that no control out of sight is pressed.
+    /// </summary>
     private void StayInSight()
     {
         if (Chosen is not { } chosen || chosen.GetInParents<Scroll>() is not { } list)
@@ -295,7 +313,7 @@ public sealed class ButtonFocus : Component, IScreen
 
         var isInSight = chosen != list && list.Shows(chosen.GameObject);
         _wasInSight |= isInSight;
-        // Where the list shows nothing to choose, it is chosen itself, and read on.
+        // If the list shows no control, the list itself is chosen, so that the player can read on.
         if (!isInSight && (_wasInSight || chosen == list))
             Choose(_search.NearestInSight(_place, list) ?? list);
     }
@@ -328,7 +346,10 @@ public sealed class ButtonFocus : Component, IScreen
             Press(BackButton);
     }
 
-    /// <summary>Nothing is pressed that was not seen to be chosen, or to be what the screen is there for.</summary>
+    /// <summary>
+    /// Presses the chosen control. Nothing is pressed unless the player has seen that it is chosen, or that the screen
+    /// is there for it.
+    /// </summary>
     private void Confirm()
     {
         BeginByKeys();
@@ -339,8 +360,9 @@ public sealed class ButtonFocus : Component, IScreen
         }
         else if (Chosen is not null)
         {
-            // What was bought up or done is grey now: the key shows what can be pressed beside it. Whoever still hammers on it
-            // only goes on to what waits to be taken, not to what costs.
+            // A control whose offer was bought or done is grey now. Then the key chooses one beside it that can be
+            // pressed. If the player still hammers on the key, only things that wait to be taken are chosen, and none
+            // that costs something.
             ChooseNearest(_input.Confirms.IsHammering);
         }
         else if (IsCareful)

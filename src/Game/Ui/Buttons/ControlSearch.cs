@@ -1,30 +1,35 @@
 namespace Torvik.Ui;
 
-/// <summary>Finds the control of a screen that somebody without a pointer means.</summary>
+/// <summary>Finds the control of a screen that a player without a pointer means.</summary>
 internal sealed class ControlSearch(ButtonFocus screen)
 {
-    /// <summary>How much a way aside counts against one straight on.</summary>
+    /// <summary>How much a distance aside counts, compared with one straight ahead.</summary>
     private const float Aside = 2.5f;
 
-    /// <summary>The same up and down within a list, where the next shelf comes before one behind it.</summary>
+    /// <summary>
+    /// The same for steps up and down within a list, where the next shelf comes before one behind it.
+    /// </summary>
     private const float AsideOnShelf = 1.5f;
 
-    /// <summary>What lies further aside than this is not in that direction.</summary>
+    /// <summary>The least way ahead for each unit aside: a control with less is not in that direction.</summary>
     private const float Narrowest = 0.35f;
 
-    /// <summary>What lies this much further aside than ahead is left for anything straight ahead.</summary>
+    /// <summary>
+    /// A control that is this many times as far aside as ahead comes after all that are straight ahead.
+    /// </summary>
     private const float RatherAside = 1.8f;
 
-    /// <summary>Pixels, more than any window has.</summary>
+    /// <summary>A distance in pixels that is larger than any window.</summary>
     private const float Beyond = 100_000;
 
     private readonly List<Control> _controls = [];
 
-    /// <summary>It waits to be taken.</summary>
+    /// <summary>Whether something at a control waits to be taken.</summary>
     public static bool IsWaiting(Control control) => control.Get<ChosenFirst>() is not null;
 
     /// <summary>
-    /// The control with which the screen begins. Only looking round leads to those that are left to the player.
+    /// The control at which the screen begins. Controls that are <see cref="ChosenByHand"/> only count while the player
+    /// looks round with arrows.
     /// </summary>
     public Control? First(bool isLookingRound)
     {
@@ -37,10 +42,11 @@ internal sealed class ControlSearch(ButtonFocus screen)
     }
 
     /// <summary>
-    /// The nearest in that direction, or the same where there is none. It never skips what lies straight ahead, however wide
-    /// that is, in favour of what lies <see cref="RatherAside"/>. It never leaves a list sideways for something above it.
+    /// The nearest control in a direction, or the same one if there is none. It never skips a control straight ahead,
+    /// however wide that is, for one that is <see cref="RatherAside"/>. It never leaves a list sideways for a control
+    /// above the list.
     /// </summary>
-    /// <param name="step">Right and up.</param>
+    /// <param name="step">The direction: right and up.</param>
     public Control Next(Control from, Vector2 step)
     {
         FindAll();
@@ -68,10 +74,13 @@ internal sealed class ControlSearch(ButtonFocus screen)
         return isLevelWithList ? straight.To : best.To;
     }
 
-    /// <summary>What is only read has no controls to go to, nor do the rows of a long list that are out of sight.</summary>
-    /// <param name="next">Where the player would go otherwise.</param>
-    /// <param name="way">1 down, -1 up.</param>
-    /// <returns>What moves on instead.</returns>
+    /// <summary>
+    /// Finds the list that has to move on instead of the choice. Texts have no controls to choose, nor have the rows of
+    /// a long list that are out of sight.
+    /// </summary>
+    /// <param name="next">The control that the player would reach otherwise.</param>
+    /// <param name="way">The direction: 1 is down, -1 up.</param>
+    /// <returns>The list that moves on; null if the choice does.</returns>
     public Scroll? FindScroll(Control? from, Control? next, float way)
     {
         if (from?.GetInParents<Scroll>() is { } own && HasMore(own))
@@ -88,16 +97,19 @@ internal sealed class ControlSearch(ButtonFocus screen)
             && (way > 0 ? list.Offset.Y < list.End.Y - 1 : list.Offset.Y > 1);
     }
 
-    /// <summary>The next in the order of the screen, and after the last the first.</summary>
+    /// <summary>The next control in the order of the screen, and after the last one the first.</summary>
     public Control After(Control chosen)
     {
         FindAll();
         return _controls.Count > 0 ? _controls[(_controls.IndexOf(chosen) + 1) % _controls.Count] : chosen;
     }
 
-    /// <summary>Instead of one that is gone. Once something is taken, what waits to be taken too comes before all else.</summary>
-    /// <param name="place">Where that was, in pixels.</param>
-    /// <param name="around">What that lay in, from its card outwards.</param>
+    /// <summary>
+    /// The control that replaces one that is gone. Once something was taken, other things that wait to be taken come
+    /// before all else.
+    /// </summary>
+    /// <param name="place">The place of the control that is gone, in pixels.</param>
+    /// <param name="around">The objects that contained it, from its card outwards.</param>
     public Control? Nearest(Vector2 place, List<Transform> around, bool isLookingRound)
     {
         FindAll();
@@ -115,15 +127,18 @@ internal sealed class ControlSearch(ButtonFocus screen)
         return NearestTo(place);
     }
 
-    /// <summary>There is nothing else to press.</summary>
+    /// <summary>Whether this is the only control.</summary>
     public bool IsOnly(Control control)
     {
         FindAll();
         return _controls is [var only] && only == control;
     }
 
-    /// <summary>Whoever comes into a list means what he sees of it, and sideways out of it what lies beside it.</summary>
-    /// <returns>Null if it is no way at all.</returns>
+    /// <summary>
+    /// Measures the way from one control to another. A player who comes into a list means the controls that he sees
+    /// there; one who leaves it sideways means those beside it.
+    /// </summary>
+    /// <returns>Null if the other control can't be reached by this step.</returns>
     private static Way? Measure(Control from, Control to, Vector2 step)
     {
         var (own, list) = (from.GetInParents<Scroll>(), to.GetInParents<Scroll>());
@@ -131,14 +146,14 @@ internal sealed class ControlSearch(ButtonFocus screen)
         if (isBesideList && !Spans(own!, to, step, room: to.Rect.Height))
             return null;
         var isOutOfSight = list is not null && list != own && !list.Shows(to.GameObject);
-        // It may lie beyond the screen's edge, though its list is on the other side.
+        // The control may be beyond the screen's edge, though its list is on the other side.
         if (isOutOfSight && Vector2.Dot(Between(from, list!), step) <= 0)
             return null;
 
         var way = Between(from, to);
         var along = Vector2.Dot(way, step);
         var aside = (way - along * step).Length();
-        // From a list the choice goes to what is near, not to what only lies level with its row.
+        // From a list, the choice goes to a near control, and not to one that is only level with its row.
         var weight =
             isBesideList ? 1
             : step.Y != 0 && own is not null && list == own ? AsideOnShelf
@@ -147,7 +162,10 @@ internal sealed class ControlSearch(ButtonFocus screen)
         return new Way(to, list, along, aside, along + weight * aside + (isOutOfSight ? Beyond : 0), isStraight);
     }
 
-    /// <summary>Seen along the step. With its own size as room, any part of the other one is enough, else it is its middle.</summary>
+    /// <summary>
+    /// Whether one control is as wide as the other's place, seen along the step. With the other's size as room, any
+    /// part of that is enough, otherwise its middle has to be within.
+    /// </summary>
     private static bool Spans(Control wide, Control other, Vector2 step, float room = 0)
     {
         var place = wide.Rect.FromScreen(other.Rect.Middle) - wide.Rect.FromScreen(wide.Rect.Middle);
@@ -155,7 +173,7 @@ internal sealed class ControlSearch(ButtonFocus screen)
         return MathF.Abs(way) < (size + room) / 2;
     }
 
-    /// <summary>Pixels count y down.</summary>
+    /// <summary>The way from one control to another, with y up: pixels count y down.</summary>
     private static Vector2 Between(Control from, Control to) =>
         (to.Rect.Middle - from.Rect.Middle) * new Vector2(1, -1);
 
@@ -164,7 +182,10 @@ internal sealed class ControlSearch(ButtonFocus screen)
     private Control? NearestTo(Vector2 place) =>
         _controls.MinBy(control => Vector2.DistanceSquared(control.Rect.Middle, place));
 
-    /// <summary>What stands in the same card, else on the same shelf, comes before what only lies near.</summary>
+    /// <summary>
+    /// Keeps only controls in the same card, or else on the same shelf, if there are any: they come before others that
+    /// are only near.
+    /// </summary>
     private void KeepNeighbours(List<Transform> around)
     {
         if (around.Find(group => _controls.Exists(control => control.Transform.IsUnder(group))) is { } shared)
@@ -178,8 +199,8 @@ internal sealed class ControlSearch(ButtonFocus screen)
         _controls.RemoveAll(static control => !control.TakesKeys || !control.IsUsable);
     }
 
-    /// <summary>From one control to another.</summary>
-    /// <param name="List">The list in which the other one lies.</param>
-    /// <param name="IsStraight">The other one lies straight ahead, in sight.</param>
+    /// <summary>The way from one control to another.</summary>
+    /// <param name="List">The list that contains the other control; null if it is in none.</param>
+    /// <param name="IsStraight">True if the other control is straight ahead, and in sight.</param>
     private readonly record struct Way(Control To, Scroll? List, float Along, float Aside, float Cost, bool IsStraight);
 }

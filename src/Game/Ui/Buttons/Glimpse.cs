@@ -1,8 +1,8 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// The moment that a player needs to see what has taken the place of something else under his hands. Until it is over, a hasty
-/// second press is ignored.
+/// The moment that a player needs to see that something has changed under his hands. Until it is over, a hasty second
+/// press is ignored.
 /// </summary>
 public sealed class Glimpse(float seconds)
 {

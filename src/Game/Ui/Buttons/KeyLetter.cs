@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Writes on a sign what stands on the player's own key, as keyboards differ.</summary>
+/// <summary>Writes the letter of a key in the way of the player's own keyboard, as keyboards differ.</summary>
 public sealed class KeyLetter : Component
 {
     public required Key Key { get; init; }

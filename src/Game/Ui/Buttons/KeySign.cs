@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Names the key that does the same as a button, or the gamepad's while the player uses one.</summary>
+/// <summary>Shows the key that does the same as a button, or the gamepad's button while the player uses that.</summary>
 public sealed class KeySign : Component
 {
     private readonly InputState _input = InputState.Current;

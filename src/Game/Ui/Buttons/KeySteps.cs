@@ -1,31 +1,35 @@
 namespace Torvik.Ui;
 
-/// <summary>Arrows, cross and stick as steps from control to control. Held, they go on by themselves.</summary>
+/// <summary>
+/// Turns arrows, cross and stick into steps from control to control. While they are held, steps repeat by themselves.
+/// </summary>
 internal sealed class KeySteps
 {
     private const float StickThreshold = 0.5f;
 
-    /// <summary>Seconds after which a held arrow, cross or stick goes on by itself.</summary>
+    /// <summary>Seconds after which a held arrow, cross or stick begins to repeat.</summary>
     private const float SecondsToGoOn = .4f;
 
-    /// <summary>Seconds from there to the next control, and to each one after it.</summary>
+    /// <summary>Seconds from then on between two steps.</summary>
     private const float SecondsToNext = .13f;
 
-    /// <summary>Seconds after which a held arrow or stick means the player's feet, where these are free.</summary>
+    /// <summary>Seconds after which a held arrow or stick means that the player wants to walk, if he can.</summary>
     private const float WalkingHold = .3f;
 
     private readonly InputState _input = InputState.Current;
     private Vector2 _stickBefore;
 
-    /// <summary>Where the last key led, as long as it is held.</summary>
+    /// <summary>The direction of the last step, as long as it is held.</summary>
     private Vector2 _step;
     private double _nextStepAt;
     private float _held;
 
-    /// <summary>Long enough to be meant for the player's feet.</summary>
+    /// <summary>True if they were held long enough to mean walking.</summary>
     public bool AreForWalking => _held >= WalkingHold;
 
-    /// <summary>Whoever runs when a screen opens has not chosen anything with that, and runs on.</summary>
+    /// <summary>
+    /// Begins for a new screen. A player who runs when it opens has chosen nothing by that, and runs on.
+    /// </summary>
     public void Begin()
     {
         _step = default;
@@ -33,7 +37,7 @@ internal sealed class KeySteps
         _held = _stickBefore == default ? 0 : WalkingHold;
     }
 
-    /// <summary>For each frame.</summary>
+    /// <summary>Measures how long they are held. Call it in each frame.</summary>
     public void Hold()
     {
         var keys = _input.Keys;
@@ -46,8 +50,8 @@ internal sealed class KeySteps
         _held = isHeld ? _held + Time.RealDelta : 0;
     }
 
-    /// <param name="isWalking">The player has arrows and stick: only their first press is a step.</param>
-    /// <returns>Right and up.</returns>
+    /// <param name="isWalking">True if arrows and stick move the player: then only their first press is a step.</param>
+    /// <returns>The step: right and up.</returns>
     public Vector2 Read(bool isWalking)
     {
         var (step, held) = (ReadKeys(areHeld: false), ReadKeys(areHeld: true));
@@ -69,7 +73,7 @@ internal sealed class KeySteps
         return step;
     }
 
-    /// <param name="areHeld">All keys that are down, not only those that were just pressed.</param>
+    /// <param name="areHeld">True for all keys that are down, not only those that were just pressed.</param>
     private Vector2 ReadKeys(bool areHeld)
     {
         return new(

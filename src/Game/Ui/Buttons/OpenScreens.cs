@@ -3,8 +3,8 @@ using Torvik.Controls;
 namespace Torvik.Ui;
 
 /// <summary>
-/// The open screens that can be used without a pointer. The uppermost has the keys, or the one that opened last; what they leave
-/// of the keys is the game's.
+/// The open screens that can be used without a pointer. The uppermost has the keys, or of equal ones the one that
+/// opened last. Keys that the screens don't use are the game's.
 /// </summary>
 internal sealed class OpenScreens
 {
@@ -17,10 +17,10 @@ internal sealed class OpenScreens
 
     public static OpenScreens Current => OfGame.Value;
 
-    /// <summary>The one that has the keys.</summary>
+    /// <summary>The screen that has the keys; null if none is open.</summary>
     public ButtonFocus? Uppermost => _screens.LastOrDefault();
 
-    /// <summary>In this frame one came or went: its keys have been heard.</summary>
+    /// <summary>True if a screen has opened or closed in this frame: its keys have already been used.</summary>
     public bool HaveChanged => _changedAt == Time.Frame;
 
     /// <inheritdoc cref="ButtonFocus.HoldsPlayer"/>
@@ -29,12 +29,14 @@ internal sealed class OpenScreens
     /// <inheritdoc cref="ButtonFocus.HoldsLetters"/>
     public bool HoldLetters => _screens.Exists(static screen => !screen.LetsPlayerWalk);
 
-    /// <summary>Whether prize cards lie over a canvas of that order, or are about to. They say so themselves.</summary>
+    /// <summary>
+    /// Whether prize cards lie over a canvas of that order, or are about to. The code that shows them sets this.
+    /// </summary>
     public Func<int, bool> IsCovered { get; set; } = static _ => false;
 
     public bool Has(ButtonFocus screen) => _screens.Contains(screen);
 
-    /// <summary>What opens below another screen waits for it.</summary>
+    /// <summary>Adds a screen that has opened. If another screen is above it, it waits for that.</summary>
     public void Add(ButtonFocus screen)
     {
         _screens.Insert(_screens.FindLastIndex(other => other.Order <= screen.Order) + 1, screen);
@@ -49,7 +51,10 @@ internal sealed class OpenScreens
         ShareKeys();
     }
 
-    /// <summary>Also whenever the player begins to walk behind a screen, or stops.</summary>
+    /// <summary>
+    /// Shares the keys out between the screens and the game. Call it also when the player begins to walk behind a
+    /// screen, or stops.
+    /// </summary>
     public void ShareKeys()
     {
         InputState.Current.IsChoosing = Uppermost is { IsWalking: false };

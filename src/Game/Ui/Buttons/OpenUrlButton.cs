@@ -1,9 +1,9 @@
 namespace Torvik.Ui;
 
-/// <summary>Leads to a page of the web. Without an address there is no button.</summary>
+/// <summary>Opens a page of the web. Without an address there is no button.</summary>
 public sealed class OpenUrlButton : Component
 {
-    /// <summary>Seen and clicked; it lies below this object.</summary>
+    /// <summary>The button, which is below this object.</summary>
     public required Button Button { get; init; }
     public required StringRemoteValue Url { get; init; }
 

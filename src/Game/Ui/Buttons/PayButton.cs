@@ -1,16 +1,18 @@
 namespace Torvik.Ui;
 
-/// <summary>A button that costs something. Whoever can't pay gets another answer.</summary>
+/// <summary>A button that costs something. A player who can't pay gets another answer.</summary>
 public abstract class PayButton : UIButton
 {
     private static readonly Color CantAffordColor = new(1, 0.55f, 0.45f, 1);
 
-    /// <summary>Red letters are read on a darker ground only.</summary>
+    /// <summary>
+    /// The shade for a button that the player can't afford: red letters can only be read on a darker ground.
+    /// </summary>
     private static readonly Color CantAffordShade = new(0.55f, 0.55f, 0.62f, 1);
 
     private Action? _onClicked;
 
-    /// <summary>The price or caption: red for whoever can't afford it.</summary>
+    /// <summary>The price or caption; red if the player can't afford it.</summary>
     public required Label Label { get; init; }
 
     public abstract bool CanAfford { get; }
@@ -20,17 +22,17 @@ public abstract class PayButton : UIButton
         set => Button.IsInteractable = value;
     }
 
-    /// <summary>The object's own switch.</summary>
+    /// <summary>Whether the object itself is active.</summary>
     public new bool IsActive => GameObject.Active;
 
     public void SetActive(bool active) => GameObject.Active = active;
 
-    /// <summary>Called before the payment.</summary>
+    /// <summary>Adds a function that is called before the payment.</summary>
     public void AddListener(Action callback) => _onClicked += callback;
 
     public void RemoveListener(Action callback) => _onClicked -= callback;
 
-    /// <summary>After anything that changes what the player can afford.</summary>
+    /// <summary>Redraws the button. Call it after anything that changes what the player can afford.</summary>
     public virtual void Redraw()
     {
         Tint();
@@ -63,6 +65,6 @@ public abstract class PayButton : UIButton
 
     protected virtual void OnCantAffordClick() { }
 
-    /// <summary>Pays and gives what was paid for.</summary>
+    /// <summary>Pays, and gives the thing that was paid for.</summary>
     protected abstract void Process();
 }

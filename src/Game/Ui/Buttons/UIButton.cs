@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Gives the button on its object a meaning: first <see cref="OnClicked"/>, then everybody who listens.</summary>
+/// <summary>Lets the button on its object do something: first <see cref="OnClicked"/>, then all listeners.</summary>
 public class UIButton : Component
 {
     protected Button Button { get; private set; } = null!;

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>The canvas of everything that hangs over places in the world, in three layers.</summary>
+/// <summary>The canvas for everything that hangs over places in the world, in three layers.</summary>
 public sealed class DynamicElementsCanvas : MonoSingleton<DynamicElementsCanvas>
 {
     private readonly List<GameObject> _layers = [];
@@ -14,7 +14,7 @@ public sealed class DynamicElementsCanvas : MonoSingleton<DynamicElementsCanvas>
 
     public Canvas Canvas { get; private set; } = null!;
 
-    /// <summary>What to hang an element of that layer on.</summary>
+    /// <summary>The object to which an element of that layer is added.</summary>
     public GameObject GetTransform(Layer layer) => _layers[(int)layer];
 
     protected override void OnCreate()
@@ -23,7 +23,7 @@ public sealed class DynamicElementsCanvas : MonoSingleton<DynamicElementsCanvas>
         {
             var room = new GameObject(layer.ToString()).Fill();
             GameObject.Add(room);
-            // Behind what content has put on the canvas: numbers are read over the bars.
+            // The layers come after everything that content has put on the canvas: numbers have to lie over the bars.
             room.Transform.Index = _layers.Count;
             _layers.Add(room);
         }

@@ -1,22 +1,22 @@
 namespace Torvik.Ui;
 
-/// <summary>Stands over a point of the world, as often as its owner names one.</summary>
+/// <summary>An element that is over a point of the world. Its owner sets the point as often as it moves.</summary>
 public class DynamicUiElement : Component
 {
     private bool _isInited;
 
     public bool ClampToScreenEdge { get; set; }
 
-    /// <summary>Distance from every edge, as a share of the screen.</summary>
+    /// <summary>The distance from every edge, as a part of the screen.</summary>
     public float ScreenOffset { get; set; } = 0.05f;
 
-    /// <summary>Glides to its place instead of jumping.</summary>
+    /// <summary>True if it glides to its place instead of jumping.</summary>
     public bool SmoothMovement { get; set; }
 
-    /// <summary>How quickly it glides, by the way that is left as a share of the screen.</summary>
+    /// <summary>How quickly it glides, by the distance that is left as a part of the screen.</summary>
     public Curve SmoothnessCurve { get; set; } = Curve.Linear((0, 4), (1, 20));
 
-    /// <summary>Keeps the two distances below instead of <see cref="ScreenOffset"/>.</summary>
+    /// <summary>True if it keeps the two distances below instead of <see cref="ScreenOffset"/>.</summary>
     public bool SeparateOffsets { get; set; }
     public float ScreenOffsetX { get; set; } = 0.05f;
     public float ScreenOffsetY { get; set; } = 0.05f;
@@ -27,9 +27,9 @@ public class DynamicUiElement : Component
             return;
 
         var seen = camera.ToViewport(worldPoint);
-        // What lies behind the camera goes to the edge on the side to turn to, or out of sight.
+        // A place behind the camera is shown at the edge on the side to turn to, or not at all.
         var place = seen.Z > 0 ? new Vector2(seen.X, seen.Y) : new Vector2(seen.X < 0.5f ? -1 : 2, -1);
-        // In languages that begin on the right anchors count from there, but the world stays as it is.
+        // In languages that begin on the right, anchors count from there, but the world isn't mirrored.
         if (GameObject.Parent?.Rect is { IsMirrored: true, KeepsSides: false })
             place.X = 1 - place.X;
         if (ClampToScreenEdge)

@@ -1,17 +1,17 @@
 namespace Torvik.Ui;
 
-/// <summary>Swallows all touches for a moment, so that a second one can't break off what the first has begun.</summary>
+/// <summary>Blocks all touches for a moment, so that a second one can't break off what the first has begun.</summary>
 public sealed class InputBlock : MonoSingleton<InputBlock>
 {
-    /// <summary>Of real time, or a game that stands still could never be woken.</summary>
+    /// <summary>Seconds of real time: with game time, the block would never end while the game stands still.</summary>
     private const float BlockSeconds = 1.4f;
 
-    /// <summary>What covers the screen.</summary>
+    /// <summary>The object that covers the screen.</summary>
     public required GameObject BlockObj { get; init; }
 
     public bool IsBlocking => BlockObj.Active;
 
-    /// <summary>Does nothing while it blocks already.</summary>
+    /// <summary>Blocks touches. It does nothing if they are already blocked.</summary>
     public void Block()
     {
         if (IsBlocking)
@@ -26,7 +26,7 @@ public sealed class InputBlock : MonoSingleton<InputBlock>
         BlockObj.Active = false;
     }
 
-    // Nobody would take the cover away any more.
+    // Otherwise the cover would never go again.
     protected override void OnDisable()
     {
         base.OnDisable();
@@ -40,7 +40,7 @@ public sealed class InputBlock : MonoSingleton<InputBlock>
     }
 }
 
-/// <summary>After a click on this button there is no other one for a moment.</summary>
+/// <summary>A button after whose click no other can be clicked for a moment.</summary>
 public sealed class InputBlockButton : UIButton
 {
     protected override void OnClicked() => InputBlock.Instance?.Block();

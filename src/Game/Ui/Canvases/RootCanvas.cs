@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Marks the canvas that helpers deep inside a screen look for above them.</summary>
+/// <summary>Marks the canvas that components deep inside a screen look for above them.</summary>
 public sealed class RootCanvas : Component
 {
     private Canvas? _canvas;

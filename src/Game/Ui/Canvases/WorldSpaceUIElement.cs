@@ -9,7 +9,7 @@ public class WorldSpaceUIElement : Component
     private GameObject? _firstChild;
     private Transform? _target;
 
-    /// <summary>From the target, in world units.</summary>
+    /// <summary>The offset from the target, in world units.</summary>
     public Vector3 Offset { get; set; }
 
     public void Show() => Toggle(true);

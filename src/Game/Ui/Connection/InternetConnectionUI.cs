@@ -1,8 +1,8 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// A page that can't be shown without a network. Each time it is opened it is seen to look for what it needs; then come its
-/// contents, or what is wrong.
+/// A page that needs a network. Each time it is opened, players see that it looks for one; then come its contents, or a
+/// message about what is wrong.
 /// </summary>
 public sealed class InternetConnectionUI : Component
 {
@@ -17,11 +17,13 @@ public sealed class InternetConnectionUI : Component
     public required CanvasGroup Content { get; init; }
     public required CanvasGroup Error { get; init; }
 
-    /// <summary>Fetches what the page shows, and tells whether it has come; null for what needs no more than a network.</summary>
+    /// <summary>
+    /// Loads the contents of the page, and returns whether they have come; null if the page only needs a network.
+    /// </summary>
     [Runtime]
     public Func<Task<bool>>? Load { get; set; }
 
-    /// <summary>Looks again. Of several attempts the last one counts.</summary>
+    /// <summary>Looks for the network again. If there are several attempts, only the last one counts.</summary>
     public void Refresh() => RefreshAsync(++_attempt).Forget();
 
     protected override void OnEnable()

@@ -1,17 +1,17 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Lets whatever <see cref="DragSource"/> marks below its object be dragged: its picture goes with the finger to a
-/// <see cref="DropPlace"/>. The screen may be drawn anew meanwhile.
+/// Lets objects below it be dragged that have a <see cref="DragSource"/>: the picture goes with the finger to a
+/// <see cref="DropPlace"/>. The screen may be drawn anew during that.
 /// </summary>
 public sealed class DragHolder : Component, IPointerDrag
 {
-    /// <summary>Canvas units; the finger must not hide what it carries.</summary>
+    /// <summary>Canvas units between the finger and the picture, so that the finger doesn't hide it.</summary>
     private const float Lift = 18;
 
     private DragSource? _held;
 
-    /// <summary>Shows what is held. It fills nothing and takes no pointer.</summary>
+    /// <summary>The picture of the dragged object. It takes no room and no pointer.</summary>
     public required Image Icon { get; init; }
 
     public void OnDragStart(PointerEvent pointer)

@@ -1,6 +1,8 @@
 namespace Torvik.Ui;
 
-/// <summary>A number or word that pops up over a point of the world, and goes back to its pool after a second.</summary>
+/// <summary>
+/// A number or word that pops up over a point of the world, and goes back to its pool after a second.
+/// </summary>
 public sealed class FloatingText : GameObjectPoolItem
 {
     public const float Duration = 1;
@@ -13,25 +15,27 @@ public sealed class FloatingText : GameObjectPoolItem
     private float _elapsed;
     private float _targetScale = 1;
 
-    /// <summary>By the seconds of its life: its size from 0 to 1, and how strongly it is seen, less a half.</summary>
+    /// <summary>
+    /// A curve over the seconds of its life. It gives the size from 0 to 1, and, less a half, the opacity.
+    /// </summary>
     public required Curve AnimationCurve { get; init; }
 
-    /// <summary>Canvas units that it rises, by the seconds of its life.</summary>
+    /// <summary>Canvas units by which it rises, over the seconds of its life.</summary>
     public Curve Rise { get; set; } = Curve.Linear((0, 0), (1, 0));
 
     public required Image IconImage { get; init; }
 
-    /// <summary>Where the point was when it was shown.</summary>
+    /// <summary>The place of the point when the text was shown.</summary>
     [Runtime]
     public Vector3 TargetPosition { get; private set; }
 
-    /// <param name="text">What is read.</param>
-    /// <param name="point">The text stays where this is now.</param>
+    /// <param name="text">The text.</param>
+    /// <param name="point">A point whose present place the text keeps.</param>
     /// <param name="color">The colour of the letters.</param>
-    /// <param name="scale">Its full size.</param>
-    /// <param name="useIcon">Without an icon the last one is shown again.</param>
-    /// <param name="icon">Beside the text.</param>
-    /// <param name="above">From the point, in the world.</param>
+    /// <param name="scale">The full size.</param>
+    /// <param name="useIcon">True if the text has an icon. Without another icon, the last one is shown again.</param>
+    /// <param name="icon">The icon beside the text.</param>
+    /// <param name="above">The offset from the point, in the world.</param>
     public void Show(
         string text,
         Transform point,

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Places its object one way where its parent is wide enough, and another way where it isn't.</summary>
+/// <summary>Places its object in one way if its parent is wide enough, and otherwise in another way.</summary>
 public sealed class ByRoom : SelfFitting
 {
     private bool? _hasRoom;

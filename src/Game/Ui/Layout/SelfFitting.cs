@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Finds its place and size by itself: when it comes, and before each picture.</summary>
+/// <summary>Sets its place and size by itself: when it is created, and before each picture.</summary>
 public abstract class SelfFitting : Component
 {
     protected override void OnEnable() => Fit();

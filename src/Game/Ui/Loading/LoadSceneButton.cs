@@ -1,13 +1,13 @@
 namespace Torvik.Ui;
 
-/// <summary>Leads to another scene, behind the loading page.</summary>
+/// <summary>Opens another scene, behind the loading page.</summary>
 public sealed class LoadSceneButton : UIButton
 {
     private static readonly WindowConfig.Options HideOptions = new(0.5f, 0.5f, -1);
 
     public required string SceneName { get; init; }
 
-    /// <summary>What a click does. The button goes with its own scene.</summary>
+    /// <summary>Opens a scene as a click does. It doesn't need the button, which goes with its own scene.</summary>
     public static void Load(string sceneName)
     {
         var page = WindowsManager.Generic.LoadingWindow;
@@ -17,7 +17,7 @@ public sealed class LoadSceneButton : UIButton
         void Begin()
         {
             page.Shown -= Begin;
-            // Should it fail, the player is back where he was.
+            // If the load fails, the player is back where he was.
             Game.Current.Scenes.Begin(sceneName).Completed += _ => page.Hide(HideOptions);
         }
     }

@@ -2,7 +2,7 @@ using Torvik.Localization;
 
 namespace Torvik.Ui;
 
-/// <summary>Gives the player something to read while the game loads.</summary>
+/// <summary>Shows the player hints to read while the game loads.</summary>
 public sealed class LoadingHints : Component
 {
     private const float LogoWithHints = 430;
@@ -14,7 +14,7 @@ public sealed class LoadingHints : Component
 
     private CanvasGroup _group = null!;
 
-    /// <summary>Counts from the next time that the page is shown.</summary>
+    /// <summary>True if hints may be shown. It counts from the next time that the page is shown.</summary>
     public static bool CanShowHints
     {
         get => Allowed.Value;
@@ -23,19 +23,19 @@ public sealed class LoadingHints : Component
 
     public required Label HintText { get; init; }
 
-    /// <summary>Text keys.</summary>
+    /// <summary>The text keys of the hints.</summary>
     public string[] HintList { get; set; } = [];
 
-    /// <summary>Of what the player meets only later in the game.</summary>
+    /// <summary>The text keys of hints about things that the player meets only later in the game.</summary>
     public string[] LateHintList { get; set; } = [];
 
-    /// <summary>Whether the player knows about that.</summary>
+    /// <summary>Whether the player already knows these things.</summary>
     public Func<bool>? IsLate { get; set; }
 
-    /// <summary>Stands higher when there are hints below it.</summary>
+    /// <summary>A logo that is higher while there are hints below it.</summary>
     public GameObject? LogoObject { get; set; }
 
-    /// <summary>Shows another hint. None comes again before all others were there.</summary>
+    /// <summary>Shows another hint. None comes again before all others have been shown.</summary>
     public void RollHint()
     {
         var unread = Unread.Value;

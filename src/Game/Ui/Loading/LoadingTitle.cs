@@ -1,19 +1,19 @@
 namespace Torvik.Ui;
 
-/// <summary>Lets a wave of movement and colour run through the letters of a title.</summary>
+/// <summary>Moves and colours the letters of a title in a wave.</summary>
 public sealed class LoadingTitle : Component
 {
     private float _time;
 
     public required Label TitleText { get; init; }
 
-    /// <summary>How much of the wave the whole title shows at once.</summary>
+    /// <summary>The part of the wave that the whole title shows at once.</summary>
     public float Duration { get; set; } = 1;
 
     /// <summary>A letter's colour in the course of a wave.</summary>
     public required Gradient TextGradient { get; init; }
 
-    /// <summary>Canvas units.</summary>
+    /// <summary>The offset of a letter in canvas units.</summary>
     public required Curve XOffset { get; init; }
     public required Curve YOffset { get; init; }
 

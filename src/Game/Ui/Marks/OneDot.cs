@@ -1,8 +1,8 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Lets one of the dots below its object be seen at a time: the first of those that have news. Whoever looks there finds the
-/// next.
+/// Shows only one of the dots below its object at a time: the first of those that have news. A player who looks there
+/// finds the next.
 /// </summary>
 public sealed class OneDot : Component
 {

@@ -2,7 +2,7 @@ namespace Torvik.Ui;
 
 /// <summary>
 /// Marks something new on a button or tab, and beats as long as it is enabled. In a scene with a
-/// <see cref="RedDotsContainer"/> it is drawn there, and stays over its button wherever that goes.
+/// <see cref="RedDotsContainer"/> it is drawn there, and stays over its button wherever that moves.
 /// </summary>
 public sealed class RedDot : Component
 {
@@ -13,10 +13,10 @@ public sealed class RedDot : Component
     /// <summary>Seconds of one beat.</summary>
     public float Duration { get; set; } = 0.5f;
 
-    /// <summary>What is seen. It moves to the layer of the dots.</summary>
+    /// <summary>The dot that is seen. It moves to the layer of the dots.</summary>
     public required GameObject Content { get; init; }
 
-    /// <summary>How much it grows.</summary>
+    /// <summary>The size to which it grows in a beat.</summary>
     public float Scale { get; set; } = 1.2f;
 
     public void Play()

@@ -1,6 +1,8 @@
 namespace Torvik.Ui;
 
-/// <summary>The layer over everything else in which red dots are drawn. The one made last counts.</summary>
+/// <summary>
+/// The layer over everything else in which red dots are drawn. If there are several, the last one counts.
+/// </summary>
 public sealed class RedDotsContainer : Component
 {
     private static readonly PerGame<RedDotsContainer?> Latest = new();

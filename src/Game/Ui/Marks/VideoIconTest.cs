@@ -1,6 +1,8 @@
 namespace Torvik.Ui;
 
-/// <summary>Gives the text beside it one of two sets of icons, so that two looks of films can be compared.</summary>
+/// <summary>
+/// Gives the text beside it one of two sets of icons, so that two looks of the icon for films can be compared.
+/// </summary>
 public sealed class VideoIconTest : Component
 {
     private const string RemoteKey = "continue_video_icon_variant";

@@ -1,6 +1,8 @@
 namespace Torvik.Ui;
 
-/// <summary>Covers the whole screen and uncovers it again, in game time but for a <see cref="Blink"/>.</summary>
+/// <summary>
+/// Covers the whole screen and uncovers it again. It uses game time, but a <see cref="Blink"/> uses real time.
+/// </summary>
 public sealed class FadeView : MonoSingleton<FadeView>
 {
     private const float Duration = 0.5f;
@@ -10,8 +12,8 @@ public sealed class FadeView : MonoSingleton<FadeView>
     private Sequence _sequence;
     private Action? _inTheDark;
 
-    /// <param name="completed">While nothing else is seen.</param>
-    /// <param name="timeToHide">Seconds after which it uncovers the screen by itself; 0: it does not.</param>
+    /// <param name="completed">Called when nothing else is seen.</param>
+    /// <param name="timeToHide">Seconds after which it uncovers the screen by itself; with 0 it does not.</param>
     public void Show(Action? completed = null, float timeToHide = 0)
     {
         _tween.Kill();
@@ -34,8 +36,8 @@ public sealed class FadeView : MonoSingleton<FadeView>
     }
 
     /// <summary>
-    /// Covers the screen, waits and uncovers it. The pointer is left alone. If another one begins before it is dark, what shall
-    /// happen then waits for that: it may have to let the player go.
+    /// Covers the screen, waits and uncovers it. It doesn't block the pointer. If another blink begins before the
+    /// screen is dark, the actions of the first still happen in the dark: one of them may have to let the player go.
     /// </summary>
     public void Blink(
         float showDuration,

@@ -1,9 +1,9 @@
 namespace Torvik.Ui;
 
-/// <summary>A screen or popup that stands in the scene. Its <see cref="UiAnimScalable"/> shows and hides it.</summary>
+/// <summary>A screen or popup that is part of the scene. Its <see cref="UiAnimScalable"/> shows and hides it.</summary>
 public class UIPanel : Component
 {
-    /// <summary>The animation of the panel; unset, the one on its own object.</summary>
+    /// <summary>The animation of the panel; null for the one on its own object.</summary>
     public UiAnimScalable? Anim { get; set; }
 
     public bool IsShown => Anim?.IsShown ?? false;
@@ -36,12 +36,12 @@ public class UIPanel : Component
         Anim.OnHiddenAction -= AnimHideEnd;
     }
 
-    /// <summary>The panel begins to appear.</summary>
+    /// <summary>Called when the panel begins to appear.</summary>
     protected virtual void OnAnimShow() { }
 
     protected virtual void OnAnimShowEnd() { }
 
-    /// <summary>The panel begins to go.</summary>
+    /// <summary>Called when the panel begins to go.</summary>
     protected virtual void OnAnimHide() { }
 
     protected virtual void OnAnimHideEnd() { }

@@ -6,7 +6,9 @@ public class UIPanelSingleton : UIPanel
 {
     private static readonly OneInScene<UIPanelSingleton> Only = new();
 
-    /// <summary>Finds an active one in the loaded scenes, if none has registered; never makes one.</summary>
+    /// <summary>
+    /// The panel. If none has registered, an active one is looked for in the loaded scenes; none is ever created.
+    /// </summary>
     public static UIPanelSingleton? Instance => Only.Value;
 
     public static bool InstanceExists => Only.IsKnown;

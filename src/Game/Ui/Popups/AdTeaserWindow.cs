@@ -3,8 +3,8 @@ using Torvik.Localization;
 namespace Torvik.Ui;
 
 /// <summary>
-/// Counts down to an advertisement, and offers a way round it. Whoever shows it sets <see cref="TotalTime"/> before and
-/// waits for <see cref="IsAdReady"/>.
+/// Counts down to an advertisement, and offers a way to avoid it. The code that shows it first sets
+/// <see cref="TotalTime"/>, and then waits for <see cref="IsAdReady"/>.
 /// </summary>
 public sealed class AdTeaserWindow : Window
 {
@@ -12,7 +12,7 @@ public sealed class AdTeaserWindow : Window
     private static readonly PerGame<float> Total = new(static () => 3);
     private static readonly PerGame<bool> Ready = new();
 
-    /// <summary>Before that little is left, the way out goes.</summary>
+    /// <summary>Seconds before the end at which the button for the offer goes.</summary>
     private readonly FloatRemoteValue _timeToHideExit = new("ad_teaser_time_to_hide_exit", 0.25f);
     private float _timeLeft;
 
@@ -23,7 +23,7 @@ public sealed class AdTeaserWindow : Window
         set => Total.Value = value;
     }
 
-    /// <summary>The countdown is over, or the offer was bought.</summary>
+    /// <summary>True if the countdown is over, or the offer was bought.</summary>
     public static bool IsAdReady
     {
         get => Ready.Value;
@@ -33,13 +33,13 @@ public sealed class AdTeaserWindow : Window
     public required Image FillImage { get; init; }
     public required Label TimeText { get; init; }
 
-    /// <summary>Opens the offer instead of the advertisement.</summary>
+    /// <summary>The button that opens the offer instead of the advertisement.</summary>
     public required Button CloseButton { get; init; }
 
-    /// <summary>What is seen of the window.</summary>
+    /// <summary>The visible part of the window.</summary>
     public required CanvasGroup Content { get; init; }
 
-    /// <summary>Without one there is no way round the advertisement.</summary>
+    /// <summary>The offer; without one the advertisement can't be avoided.</summary>
     public ISpecialOffer? SpecialOffer { get; set; }
 
     protected override void Init() => CloseButton.Clicked.Add(OpenOffer);
@@ -78,14 +78,14 @@ public sealed class AdTeaserWindow : Window
     {
         Enabled = false;
         IsAdReady = true;
-        // The next page lies over it while it fades.
+        // The next page lies over this window while that fades.
         ShowContent(false);
         Hide();
     }
 
     private void OpenOffer()
     {
-        // It lies over the offer.
+        // This window would lie over the offer.
         Hide(AtOnce);
         SpecialOffer!.Bought += OnBought;
         SpecialOffer.Closed += OnClosed;

@@ -2,7 +2,10 @@ using Device;
 
 namespace Torvik.Ui;
 
-/// <summary>The frame round an advertisement that stands on the screen, with an offer to be rid of it. It never stands empty.</summary>
+/// <summary>
+/// The frame round an advertisement on the screen, with an offer to be rid of all advertisements. It is never shown
+/// empty.
+/// </summary>
 public sealed class BannerView : MonoSingleton<BannerView>
 {
     private UiAnimScalable _anim = null!;
@@ -10,7 +13,7 @@ public sealed class BannerView : MonoSingleton<BannerView>
 
     public required Button CloseButton { get; init; }
 
-    /// <summary>Without one there is nothing to be rid of it with.</summary>
+    /// <summary>The offer; null if there is none.</summary>
     public ISpecialOffer? SpecialOffer { get; set; }
 
     public bool IsShown => _anim.IsShown;

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>The question or message that any feature can put up.</summary>
+/// <summary>The window for questions and messages of any feature.</summary>
 public sealed class GenericPopup : PopupWindowSingleton<GenericPopup>
 {
     /// <summary>Opens it with two buttons.</summary>

@@ -1,16 +1,16 @@
 namespace Torvik.Ui;
 
-/// <summary>Something for sale that shows itself over everything else.</summary>
+/// <summary>An offer that opens over everything else.</summary>
 public interface ISpecialOffer
 {
-    /// <summary>The store sells it, and has told its price.</summary>
+    /// <summary>True if the store sells it, and has told its price.</summary>
     bool CanBuy { get; }
 
     event Action? Bought;
 
-    /// <summary>Without being bought.</summary>
+    /// <summary>Raised when it was closed without being bought.</summary>
     event Action? Closed;
 
-    /// <param name="isUnasked">The player was about to do something else.</param>
+    /// <param name="isUnasked">True if it opens by itself, and the player was about to do something else.</param>
     void Open(bool isUnasked = false);
 }

@@ -2,7 +2,9 @@ using Torvik.Localization;
 
 namespace Torvik.Ui;
 
-/// <summary>A line that is read in passing: <c>InfoMessage.Show("purchase_failed")</c>. The last one counts.</summary>
+/// <summary>
+/// A short message in one line: <c>InfoMessage.Show("purchase_failed")</c>. A new one replaces the last.
+/// </summary>
 public sealed class InfoMessage : WindowSingleton<InfoMessage>
 {
     private const float FadeSeconds = 0.2f;
@@ -15,18 +17,18 @@ public sealed class InfoMessage : WindowSingleton<InfoMessage>
 
     public required Label Text { get; init; }
 
-    /// <summary>Slides away at the end.</summary>
+    /// <summary>The content, which slides away at the end.</summary>
     public required GameObject Content { get; init; }
 
-    /// <summary>Canvas units.</summary>
+    /// <summary>How far it slides away, in canvas units.</summary>
     public Vector2 FadeOutPosOffset { get; set; } = new(0, 70);
     public float HideDuration { get; set; } = 0.35f;
 
-    /// <summary>Canvas units; a longer text is broken into lines.</summary>
+    /// <summary>The widest line in canvas units; a longer text is broken into lines.</summary>
     public float WidestLine { get; set; } = 600;
 
     /// <param name="message">A text key, or the text itself.</param>
-    /// <param name="duration">Seconds of real time that it stays.</param>
+    /// <param name="duration">Seconds of real time for which it stays.</param>
     public static void Show(string message, float duration = 3)
     {
         Next.Value = (message, duration);

@@ -1,14 +1,14 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Covers the game while something takes its time. Several may wait at once: the first puts the cover up, the last takes
-/// it away.
+/// Covers the game while something takes its time. Several callers may wait at once: the first shows the cover, the
+/// last hides it.
 /// </summary>
 public static class WaitingScreen
 {
     private static readonly PerGame<Waiting> State = new(static () => new Waiting());
 
-    /// <summary>When the cover begins to go; each handler is called once.</summary>
+    /// <summary>Raised when the cover begins to go; each handler is called once.</summary>
     public static event Action? OnHide
     {
         add => State.Value.Hiding += value;
@@ -19,7 +19,7 @@ public static class WaitingScreen
 
     public static bool IsShown => WindowConfig.IsShown;
 
-    /// <param name="shownCallback">At once when the cover is up already or on its way.</param>
+    /// <param name="shownCallback">Called when the cover is shown; at once if it already is, or is on its way.</param>
     public static void Show(Action? shownCallback = null)
     {
         var state = State.Value;
@@ -32,14 +32,14 @@ public static class WaitingScreen
 
         state.Shown += shownCallback;
         WindowConfig.Show();
-        // The loading page asks for patience already.
+        // The loading page already asks for patience, so it lies over this cover.
         var cover = WindowConfig.Window.Transform;
         if (WindowsManager.Generic.LoadingWindow is { IsLoaded: true } loading)
             cover.Index = Math.Min(cover.Index, loading.Window.Transform.Index);
     }
 
-    /// <param name="delay">Handed on with the window's options; the hide itself does not wait.</param>
-    /// <param name="hiddenCallback">At once when others still wait.</param>
+    /// <param name="delay">A delay for the window's options; the hide itself does not wait.</param>
+    /// <param name="hiddenCallback">Called when the cover is hidden; at once if others still wait.</param>
     public static void Hide(float delay = 0, Action? hiddenCallback = null)
     {
         var state = State.Value;
@@ -49,12 +49,12 @@ public static class WaitingScreen
             return;
         }
 
-        // Whoever waits for a cover that never stood would otherwise be called at some later show.
+        // A caller that waits for a cover that was never shown would otherwise be called at some later time.
         Call(ref state.Shown);
         Call(ref state.Hiding);
         if (state.Count > 0)
         {
-            // One of them waits for something new, under the same cover.
+            // One of the callbacks has asked for the cover again, so it stays.
             Call(ref state.Shown);
             hiddenCallback?.Invoke();
             return;

@@ -4,7 +4,7 @@ public interface IProgressBar
 {
     enum Animation
     {
-        /// <summary>At once.</summary>
+        /// <summary>Sets the value at once.</summary>
         None,
 
         /// <summary>Moves to the value, from empty to full.</summary>

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Shows a value as the amount of an image, once in each frame.</summary>
+/// <summary>Shows a value as the filled part of an image, and updates it once in each frame.</summary>
 public class ProgressBar : Component
 {
     public required Image Image { get; init; }
@@ -15,7 +15,7 @@ public class ProgressBar : Component
 
     public void Set(float value) => Progress = value;
 
-    /// <summary>Sets and shows it at once.</summary>
+    /// <summary>Sets and shows a value at once.</summary>
     public void SetRaw(float value)
     {
         Progress = value;
@@ -25,7 +25,7 @@ public class ProgressBar : Component
 
     public void Draw() => Image.Amount = DisplayedProgress;
 
-    /// <summary>The place to move the displayed value towards the one that was set.</summary>
+    /// <summary>Moves the displayed value towards the one that was set. Override it for that.</summary>
     protected virtual void Main() { }
 
     protected override void OnFrame()

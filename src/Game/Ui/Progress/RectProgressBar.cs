@@ -1,6 +1,8 @@
 namespace Torvik.Ui;
 
-/// <summary>A bar that changes the width of two rectangles: the fill moves, the target behind it jumps to the value.</summary>
+/// <summary>
+/// A bar that changes the width of two rectangles: the fill moves slowly, the target behind it jumps to the value.
+/// </summary>
 public class RectProgressBar : Component, IProgressBar
 {
     private Tween _tween;
@@ -9,13 +11,13 @@ public class RectProgressBar : Component, IProgressBar
 
     public required Rect FillImage { get; init; }
 
-    /// <summary>Stands behind the fill and jumps to the value.</summary>
+    /// <summary>The target behind the fill, which jumps to the value.</summary>
     public Rect? FillTargetImage { get; init; }
 
-    /// <summary>Gives the full size; unset, its own rectangle.</summary>
+    /// <summary>The rectangle that gives the full size; null for its own.</summary>
     public Rect? Container { get; set; }
 
-    /// <summary>Width of an empty bar.</summary>
+    /// <summary>The width of an empty bar.</summary>
     public float LeftPadding { get; set; }
 
     public bool SetUpOnAwake { get; set; } = true;
@@ -25,10 +27,10 @@ public class RectProgressBar : Component, IProgressBar
 
     public float Height => TotalSize.Y;
 
-    /// <summary>Takes the size of the container, and lays both fills into it.</summary>
+    /// <summary>Takes the size of the container, and fits both fills to it.</summary>
     public void SetUp()
     {
-        // It was on its way to a width of the old size.
+        // The fill was on its way to a width of the old size.
         _tween.Kill();
         TotalSize = (Container ?? Rect).Size;
         LayOut(FillTargetImage);
@@ -39,12 +41,12 @@ public class RectProgressBar : Component, IProgressBar
         SetFill(value, IProgressBar.Animation.None, 0);
     }
 
-    /// <param name="value">1 is a full bar.</param>
+    /// <param name="value">The value; 1 is a full bar.</param>
     /// <param name="animation">How it gets there.</param>
-    /// <param name="duration">Seconds for the way of a whole bar.</param>
+    /// <param name="duration">Seconds that a whole bar would take.</param>
     public virtual void SetFill(float value, IProgressBar.Animation animation, float duration)
     {
-        // A bar that begins hidden has no size yet.
+        // A bar that is hidden at first has no size yet.
         if (TotalSize.X <= 0)
         {
             _valueBeforeSetUp = value;
@@ -83,7 +85,7 @@ public class RectProgressBar : Component, IProgressBar
             SetUp();
     }
 
-    // What comes with its scene is created before the canvas has given anything a size.
+    // A bar that comes with its scene is created before the canvas has set any sizes.
     protected override void OnStart()
     {
         if (SetUpOnAwake && TotalSize.X <= 0)

@@ -1,6 +1,8 @@
 namespace Torvik.Ui;
 
-/// <summary>A bar of two images that are filled: the upper one moves, the target behind it jumps to the value.</summary>
+/// <summary>
+/// A bar of two images that are filled: the upper one moves slowly, the target behind it jumps to the value.
+/// </summary>
 public class SimpleProgressBar : Component, IProgressBar
 {
     private Tween _tween;
@@ -8,9 +10,11 @@ public class SimpleProgressBar : Component, IProgressBar
     public required Image FillImage { get; init; }
     public required Image FillTargetImage { get; init; }
 
-    /// <param name="value">1 is a full bar.</param>
+    /// <param name="value">The value; 1 is a full bar.</param>
     /// <param name="animation">How it gets there.</param>
-    /// <param name="animationSpeed">Seconds for a whole bar when it repeats, bars in a second when it is clamped.</param>
+    /// <param name="animationSpeed">
+    /// With <see cref="IProgressBar.Animation.Repeat"/> the seconds for a whole bar, otherwise bars in a second.
+    /// </param>
     public virtual void SetFill(float value, IProgressBar.Animation animation, float animationSpeed)
     {
         FillTargetImage.Amount = value;

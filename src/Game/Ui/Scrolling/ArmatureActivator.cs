@@ -1,11 +1,11 @@
 namespace Torvik.Ui;
 
-/// <summary>Beside pages on which something moves: only what is on the open one does.</summary>
+/// <summary>Lets things move only on the open page of several. It belongs beside the pages.</summary>
 public sealed class ArmatureActivator : Component
 {
     private ScrollRectHelper _scroll = null!;
 
-    /// <summary>One for each page, also for those that aren't there now.</summary>
+    /// <summary>The moving components, one for each page, also for pages that aren't there now.</summary>
     public required IReadOnlyList<Component> Armatures { get; init; }
 
     protected override void OnCreate() => _scroll = Need<ScrollRectHelper>();

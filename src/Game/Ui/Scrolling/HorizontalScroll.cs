@@ -1,8 +1,8 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Cards or offers side by side, several in sight. The chosen one stands in the middle, as far as possible. They may also stand
-/// one below the other: <c>IsHorizontal = false, IsVertical = true</c>.
+/// Cards or offers side by side, several of them in sight. The chosen one is in the middle, as far as possible. They
+/// may also be one below the other: <c>IsHorizontal = false, IsVertical = true</c>.
 /// </summary>
 public sealed class HorizontalScroll : ScrollRectHelper
 {
@@ -10,10 +10,10 @@ public sealed class HorizontalScroll : ScrollRectHelper
 
     public HorizontalScroll() => (IsHorizontal, IsVertical) = (true, false);
 
-    /// <summary>Runs through to the last one whenever it is opened.</summary>
+    /// <summary>True if it scrolls to the last one whenever it is opened.</summary>
     public bool SelectLastOnEnable { get; init; }
 
-    /// <summary>Only what is there now.</summary>
+    /// <summary>The number of pages that are there now.</summary>
     public override int PagesCount
     {
         get

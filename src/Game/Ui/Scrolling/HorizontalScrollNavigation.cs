@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Arrows beside pages or cards. Each is there only while something lies on its side.</summary>
+/// <summary>Arrows beside pages or cards. Each is shown only while there is something on its side.</summary>
 public sealed class HorizontalScrollNavigation : Component
 {
     public required Button PrevButton { get; init; }
@@ -15,7 +15,7 @@ public sealed class HorizontalScrollNavigation : Component
 
     protected override void OnEnable() => Refresh();
 
-    // Pages come and go.
+    // Pages come and go, so it looks in each frame.
     protected override void OnFrame() => Refresh();
 
     private void Refresh()

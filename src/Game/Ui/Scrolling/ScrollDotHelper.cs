@@ -1,6 +1,8 @@
 namespace Torvik.Ui;
 
-/// <summary>Beside pages or cards that come and go: has a dot for each of them, and none where there is no other.</summary>
+/// <summary>
+/// Shows a dot for each page or card beside it, which may come and go. If there is only one, there are no dots.
+/// </summary>
 public sealed class ScrollDotHelper : Component
 {
     private readonly List<GameObject> _dots = [];

@@ -1,13 +1,17 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Changes a part of a <see cref="Scroll"/> with its way from the middle of what is seen. Outside of any, the whole screen counts.
+/// Changes a part of a <see cref="Scroll"/> with its distance from the middle of the view. Outside of any scroll, the
+/// whole screen counts as the view.
 /// </summary>
 public abstract class ScrollItemHelper : Component
 {
     private Scroll? _scroll;
 
-    /// <summary>In widths of the view, or heights where it only goes up and down.</summary>
+    /// <summary>
+    /// The distance at which the end value is reached, in widths of the view, or in heights if it only scrolls up and
+    /// down.
+    /// </summary>
     public float DistanceToEndValue { get; init; } = 1;
 
     protected override void OnCreate() => _scroll = GetInParents<Scroll>(inactive: true);
@@ -19,10 +23,10 @@ public abstract class ScrollItemHelper : Component
         Show(Math.Clamp(1 - away / DistanceToEndValue, 0, 1));
     }
 
-    /// <param name="nearness">1 in the middle, 0 from the distance on.</param>
+    /// <param name="nearness">The nearness: 1 in the middle, 0 from that distance on.</param>
     protected abstract void Show(float nearness);
 
-    /// <summary>In pixels of the screen.</summary>
+    /// <summary>The middle and the length of the view, in pixels of the screen.</summary>
     private (Vector2 Middle, float Length) Measure()
     {
         if (_scroll is null)
@@ -34,15 +38,15 @@ public abstract class ScrollItemHelper : Component
     }
 }
 
-/// <summary>Lets it fade.</summary>
+/// <summary>Changes the opacity.</summary>
 public sealed class ScrollFadeItemHelper : ScrollItemHelper
 {
     private CanvasGroup _canvasGroup = null!;
 
-    /// <summary>Far away.</summary>
+    /// <summary>The value far away.</summary>
     public float StartValue { get; init; }
 
-    /// <summary>In the middle.</summary>
+    /// <summary>The value in the middle.</summary>
     public float EndValue { get; init; } = 1;
 
     protected override void OnCreate()
@@ -54,7 +58,7 @@ public sealed class ScrollFadeItemHelper : ScrollItemHelper
     protected override void Show(float nearness) => _canvasGroup.Alpha = float.Lerp(StartValue, EndValue, nearness);
 }
 
-/// <summary>Lets it grow and shrink.</summary>
+/// <summary>Changes the size.</summary>
 public sealed class ScrollScaleItemHelper : ScrollItemHelper
 {
     /// <inheritdoc cref="ScrollFadeItemHelper.StartValue"/>
@@ -66,7 +70,7 @@ public sealed class ScrollScaleItemHelper : ScrollItemHelper
     protected override void Show(float nearness) => Transform.LocalScale = Vector3.Lerp(StartValue, EndValue, nearness);
 }
 
-/// <summary>Turns it. Angles in degrees.</summary>
+/// <summary>Changes the rotation. Angles are in degrees.</summary>
 public sealed class ScrollRotationItemHelper : ScrollItemHelper
 {
     /// <inheritdoc cref="ScrollFadeItemHelper.StartValue"/>

@@ -1,17 +1,17 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// A list that always comes to rest at one of its pages. A drag ends at the nearest one and a quick one at the next; buttons
-/// lead there too.
+/// A list that always comes to rest at one of its pages. A drag ends at the nearest page and a quick one at the next;
+/// buttons lead there, too.
 /// </summary>
 public abstract class ScrollRectHelper : Scroll
 {
     private const float FastSwipeSeconds = 0.3f;
 
-    /// <summary>Canvas units.</summary>
+    /// <summary>Canvas units from which on a quick drag leads to the next page.</summary>
     private const float FastSwipeDistance = 60;
 
-    /// <summary>The larger, the sooner a page has arrived.</summary>
+    /// <summary>The larger it is, the sooner a page has arrived.</summary>
     private const float Haste = 11;
 
     private bool _isDragging;
@@ -19,10 +19,10 @@ public abstract class ScrollRectHelper : Scroll
     private float _dragStart;
     private float _goal;
 
-    /// <summary>Where it has left the list; a bar or keys may move that too.</summary>
+    /// <summary>The last position that it gave the list; a bar or keys may move the list, too.</summary>
     private float _place;
 
-    /// <summary>Lead to the neighbours of the page, and rest where there is none.</summary>
+    /// <summary>The buttons to the pages beside the present one. They can't be used if there is no such page.</summary>
     public Button? PrevButton { get; set; }
 
     /// <inheritdoc cref="PrevButton"/>
@@ -33,7 +33,7 @@ public abstract class ScrollRectHelper : Scroll
 
     public event Action<int>? CurrentPageChanged;
 
-    /// <summary>The page that is shown, or on its way.</summary>
+    /// <summary>The page that is shown, or is on its way.</summary>
     [Runtime]
     public int CurrentPage { get; private set; }
 
@@ -42,7 +42,7 @@ public abstract class ScrollRectHelper : Scroll
     public bool CanGoPrevScreen => CurrentPage > 0;
     public bool CanGoNextScreen => CurrentPage < PagesCount - 1;
 
-    /// <summary>How far the list is scrolled the way it goes.</summary>
+    /// <summary>How far the list is scrolled, in its own direction.</summary>
     protected float Place
     {
         get => IsHorizontal ? Offset.X : Offset.Y;
@@ -57,7 +57,7 @@ public abstract class ScrollRectHelper : Scroll
 
     public void NextScreen() => LerpToPage(CurrentPage + 1);
 
-    /// <summary>Beyond the last page is the last page.</summary>
+    /// <summary>Scrolls to a page; numbers beyond the last mean the last.</summary>
     public void LerpToPage(int page)
     {
         CurrentPage = Math.Clamp(page, 0, Math.Max(0, PagesCount - 1));
@@ -66,7 +66,7 @@ public abstract class ScrollRectHelper : Scroll
         CurrentPageChanged?.Invoke(CurrentPage);
     }
 
-    /// <summary>Is there at once.</summary>
+    /// <summary>Shows a page at once.</summary>
     public void SetPage(int page)
     {
         LerpToPage(page);
@@ -95,10 +95,10 @@ public abstract class ScrollRectHelper : Scroll
         OnDragEnded.Raise();
     }
 
-    // One page for each turn, however long it lasts.
+    // One turn of the wheel means one page, however long it lasts.
     public override void OnWheel(PointerEvent pointer)
     {
-        // Whoever turns down a list doesn't mean the pages that pass under his pointer.
+        // A player who scrolls down a list doesn't mean the pages that pass under his pointer.
         if (IsHorizontal && pointer.Wheel.X == 0 && GameObject.Parent?.GetInParents<Scroll>() is { IsVertical: true })
         {
             pointer.PassOn();
@@ -108,7 +108,7 @@ public abstract class ScrollRectHelper : Scroll
             LerpToPage(CurrentPage - MathF.Sign(pointer.Wheel.X + pointer.Wheel.Y));
     }
 
-    /// <summary>How far the list is scrolled while that page is in its place.</summary>
+    /// <summary>The scroll position at which a page is in its place.</summary>
     protected abstract float PlaceOf(int page);
 
     protected virtual void OnPageChanged() { }
@@ -142,7 +142,7 @@ public abstract class ScrollRectHelper : Scroll
         base.OnFrame();
         if (isMovedByOthers)
             LerpToPage(FindNearest());
-        // The page may have gone.
+        // The present page may be gone.
         else if (CurrentPage > 0 && CurrentPage >= PagesCount)
             LerpToPage(CurrentPage);
         _goal = PlaceOf(CurrentPage);
@@ -172,7 +172,7 @@ public abstract class ScrollRectHelper : Scroll
         {
             var place = PlaceOf(page);
             var way = MathF.Abs(place - Place);
-            // At the end of a list its last pages may share a place: whoever goes there means the last one.
+            // At the end of a list several pages may share a position: then the last of them counts.
             if (way < least || way == least && place > 0)
                 (nearest, least) = (page, way);
         }

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>A dot that stands for a page and leads there. It swells while its page is open.</summary>
+/// <summary>A dot that stands for a page and leads there. It is larger while its page is open.</summary>
 public sealed class ScrollSnapButton : UIButton
 {
     private const float BlendSpeed = 7;

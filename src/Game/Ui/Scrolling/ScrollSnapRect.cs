@@ -6,7 +6,7 @@ public sealed class ScrollSnapRect : ScrollRectHelper
     private ScrollSnapRectItemBase?[] _snapItems = [];
     private ScrollSnapRectItemBase? _currentSnapItem;
 
-    /// <summary>From left to right as the player reads. Only the page that is seen can be operated.</summary>
+    /// <summary>The pages in reading order. Only the controls of the page in sight can be used.</summary>
     public required IReadOnlyList<CanvasGroup> Pages { get; init; }
 
     public override int PagesCount => Pages.Count;

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Stands on a page of a <see cref="ScrollSnapRect"/> and is told whether that page is open.</summary>
+/// <summary>A component on a page of a <see cref="ScrollSnapRect"/> that is told whether that page is open.</summary>
 public class ScrollSnapRectItemBase : Component
 {
     public event Action<ScrollSnapRectItemBase>? OnFocused;
@@ -10,7 +10,7 @@ public class ScrollSnapRectItemBase : Component
 
     public virtual void Unfocus() => OnUnfocused?.Invoke(this);
 
-    /// <summary>In every frame.</summary>
-    /// <param name="distance">Canvas units from where the page is when it is open.</param>
+    /// <summary>Called in every frame.</summary>
+    /// <param name="distance">Canvas units from the place that the page has when it is open.</param>
     public virtual void DistanceToFocus(float distance) { }
 }

@@ -5,7 +5,7 @@ public sealed class ChangeUiAnimStateButton : Component
 {
     private Button? _button;
 
-    /// <summary>Unset: back to the mode before.</summary>
+    /// <summary>The new mode; null goes back to the last one.</summary>
     public UiAnimState? State { get; set; }
 
     protected override void OnCreate()

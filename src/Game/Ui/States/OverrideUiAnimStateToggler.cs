@@ -1,6 +1,8 @@
 namespace Torvik.Ui;
 
-/// <summary>Keeps a panel hidden that the mode of the screen would show, as long as a condition holds.</summary>
+/// <summary>
+/// Keeps a panel hidden, as long as a condition is met, although the mode of the screen would show it.
+/// </summary>
 public abstract class OverrideUiAnimStateToggler : Component
 {
     private UiAnimStateToggler _toggler = null!;

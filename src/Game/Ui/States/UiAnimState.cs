@@ -5,7 +5,7 @@ public sealed class UiAnimState : ConfigAsset
 {
     public bool IsActive => CompareWith(UiAnimStateMachine.CurrentState);
 
-    /// <summary>Copies of one state are the same mode.</summary>
+    /// <summary>Whether two assets are the same mode. Copies of one state are.</summary>
     public bool CompareWith(UiAnimState? other) => other != null && other.Guid == Guid;
 
     /// <inheritdoc cref="UiAnimStateMachine.ChangeAndRegisterState"/>

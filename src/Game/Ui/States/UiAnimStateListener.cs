@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Tells when the screen enters one of some modes and when it has left them all.</summary>
+/// <summary>Reports when the screen enters one of some modes, and when it has left them all.</summary>
 public class UiAnimStateListener : Component
 {
     private bool _isIn;

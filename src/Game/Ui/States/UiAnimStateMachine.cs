@@ -1,8 +1,8 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Holds the mode of the screen, the modes before it and a lock. They outlive the scene; each scene's machine goes to
-/// its first mode.
+/// Holds the mode of the screen, the modes before it and a lock. They are kept when the scene changes; each scene's
+/// machine then sets its own first mode.
 /// </summary>
 public sealed class UiAnimStateMachine : Component
 {
@@ -10,7 +10,7 @@ public sealed class UiAnimStateMachine : Component
 
     public UiAnimState? InitState { get; set; }
 
-    /// <summary>For testers; see <see cref="ChangeDebug"/>.</summary>
+    /// <summary>A mode for testers; see <see cref="ChangeDebug"/>.</summary>
     public UiAnimState? DebugState { get; set; }
 
     public static UiAnimState? CurrentState
@@ -19,20 +19,20 @@ public sealed class UiAnimStateMachine : Component
         set => Shared.Value.Current = value;
     }
 
-    /// <summary>While set, every change is ignored. Whoever sets it must take it back on every way out.</summary>
+    /// <summary>While this is true, every change is ignored. Code that sets it must reset it in every case.</summary>
     public static bool LockStateChange
     {
         get => Shared.Value.IsLocked;
         set => Shared.Value.IsLocked = value;
     }
 
-    /// <summary>Modes to go back to.</summary>
+    /// <summary>The number of modes to which the player can go back.</summary>
     public static int HistoryCount => Shared.Value.History.Count;
 
-    /// <summary>During a change: the player returns to a mode that he has left for another.</summary>
+    /// <summary>True during a change in which the player returns to a mode that he has left for another.</summary>
     public static bool IsGoingBack => Shared.Value.IsGoingBack;
 
-    /// <summary>After each change, with the new mode.</summary>
+    /// <summary>Raised after each change, with the new mode.</summary>
     public static event Action<UiAnimState?> StateChanged
     {
         add => Shared.Value.Changed += value;
@@ -51,10 +51,10 @@ public sealed class UiAnimStateMachine : Component
         modes.Changed?.Invoke(state);
     }
 
-    /// <summary>Changes the mode and remembers the one before.</summary>
+    /// <summary>Changes the mode and remembers the last one.</summary>
     public static void ChangeAndRegisterState(UiAnimState state) => ChangeState(state, addToHistory: true);
 
-    /// <summary>Back by one mode. While locked the way back is used up all the same.</summary>
+    /// <summary>Goes back by one mode. While changes are locked, that mode is forgotten all the same.</summary>
     public static void SetPreviousState()
     {
         var modes = Shared.Value;
@@ -71,7 +71,7 @@ public sealed class UiAnimStateMachine : Component
         }
     }
 
-    /// <summary>Changes the mode and forgets all before.</summary>
+    /// <summary>Changes the mode and forgets all earlier ones.</summary>
     public static void ResetToState(UiAnimState? defaultState)
     {
         Shared.Value.History.Clear();

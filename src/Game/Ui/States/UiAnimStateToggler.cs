@@ -10,24 +10,24 @@ public class UiAnimStateToggler : Component
     public Signal OnChangedOnMyStateEvent { get; set; } = [];
     public Signal OnLeftMyStateEvent { get; set; } = [];
 
-    /// <summary>It has shown its object.</summary>
+    /// <summary>Raised when it has shown its object.</summary>
     public event Action? OnChangedOnMyStateAction;
 
-    /// <summary>It has hidden its object again.</summary>
+    /// <summary>Raised when it has hidden its object again.</summary>
     public event Action? OnLeftMyStateAction;
 
     protected UiAnimScalable Anim { get; private set; } = null!;
 
     public void Refresh() => OnStateChanged(UiAnimStateMachine.CurrentState);
 
-    // Hidden objects may be inactive, so it listens until its end.
+    // A hidden object may be inactive, so this listens until it is destroyed.
     protected override void OnStart()
     {
         Anim = Need<UiAnimScalable>();
         Refresh();
         UiAnimStateMachine.StateChanged += OnStateChanged;
         _isListening = true;
-        // It has never been hidden, so nobody has switched it off yet.
+        // It has never been hidden, so it is still active.
         if (Anim is { ToggleActivation: true, IsShown: false })
             GameObject.Active = false;
     }
@@ -45,7 +45,7 @@ public class UiAnimStateToggler : Component
             if (Anim.IsShown)
                 return;
             Anim.Show();
-            // Nobody sees it come while something above it is inactive, but it must be there when that comes back.
+            // It can't play while an object above it is inactive, but it must be there when that is active again.
             if (!Anim.IsShown && GameObject.Active)
                 Anim.InstantShowed();
             RaiseChangedOnMyState();

@@ -1,17 +1,17 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Turns to the neighbouring page by a swipe to the side, wherever below its object that begins. Lists that go up and down
-/// leave such swipes to it.
+/// Turns to the next or the last page by a swipe to the side, wherever below its object that begins. Lists that scroll
+/// up and down leave such swipes to it.
 /// </summary>
 public sealed class SwipeHandler : Component, IPointerDrag
 {
-    /// <summary>Canvas units; less is a tremble.</summary>
+    /// <summary>Canvas units; a shorter swipe is only a tremble.</summary>
     private const float ShortestSwipe = 60;
 
     private readonly BoolRemoteValue _isAllowed = new("AllowChangeTabsWithSwipe", true);
 
-    /// <summary>With 1 for the next page and -1 for the one before, as the player reads.</summary>
+    /// <summary>Raised with 1 for the next page and -1 for the last one, in reading direction.</summary>
     public Signal<int> Swiped { get; } = [];
 
     public void OnDragStart(PointerEvent pointer)
@@ -29,7 +29,7 @@ public sealed class SwipeHandler : Component, IPointerDrag
         if (MathF.Abs(way) < ShortestSwipe)
             return;
 
-        // The page goes where the finger goes, and the next one follows it.
+        // The page moves with the finger, and the next one follows it.
         Swiped.Raise(way < 0 == Rect.IsMirrored ? -1 : 1);
     }
 }

@@ -1,15 +1,15 @@
 namespace Torvik.Ui;
 
-/// <summary>The tongue of a page.</summary>
+/// <summary>The button of a tab.</summary>
 public sealed class TabButton : UIButton
 {
-    /// <summary>Seen while its page is open.</summary>
+    /// <summary>The look while its page is open, and the look while it isn't.</summary>
     public required GameObject OnObject { get; init; }
     public required GameObject OffObject { get; init; }
 
     public event Action<TabButton>? TabClicked;
 
-    /// <summary>Its place among the tabs.</summary>
+    /// <summary>The place of the tab among all.</summary>
     [Runtime]
     public int Index { get; internal set; }
 

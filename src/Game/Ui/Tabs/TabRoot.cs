@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Shows one page of several. The first is open at the beginning.</summary>
+/// <summary>Shows one page of several. At first it is the first one.</summary>
 public sealed class TabRoot : Component
 {
     public List<TabLink> Links { get; init; } = [];
@@ -8,7 +8,7 @@ public sealed class TabRoot : Component
     [Runtime]
     public TabLink? CurrentLink { get; private set; }
 
-    /// <summary>With the page that has opened.</summary>
+    /// <summary>Raised with the page that has opened.</summary>
     public event Action<TabLink>? Changed;
 
     public void ChangeTab(TabLink link)
@@ -19,7 +19,7 @@ public sealed class TabRoot : Component
         Changed?.Invoke(link);
     }
 
-    /// <param name="step">1 opens the next page, -1 the one before. There is nothing beyond the last.</param>
+    /// <param name="step">1 opens the next page, -1 the last one. Beyond the ends nothing happens.</param>
     public void Turn(int step)
     {
         var next = CurrentLink is { } link ? link.Button.Index + step : 0;
@@ -55,7 +55,7 @@ public sealed class TabRoot : Component
     private void OnTabClicked(TabButton button) => ChangeTab(Links[button.Index]);
 }
 
-/// <summary>A tab and what it opens.</summary>
+/// <summary>A tab and the page that it opens.</summary>
 public sealed record TabLink(TabButton Button, TabContent Content)
 {
     public void Select()

@@ -1,11 +1,11 @@
 namespace Torvik.Ui;
 
-/// <summary>Explains a feature to whoever meets it for the first time.</summary>
+/// <summary>Explains a feature to a player who meets it for the first time.</summary>
 public sealed class Tutorial : ConfigAsset
 {
     private IDataProperty<bool>? _wasShown;
 
-    /// <summary>What is to be seen and read.</summary>
+    /// <summary>The pictures and texts of the explanation.</summary>
     public Template Content { get; set; } = null!;
 
     /// <summary>Seconds before the player can close it, so that he reads first.</summary>

@@ -2,7 +2,9 @@ using Oskel;
 
 namespace Torvik.Ui;
 
-/// <summary>Shows one <see cref="Tutorial"/> at a time. Its button comes once the player has had time to read.</summary>
+/// <summary>
+/// Shows one <see cref="Tutorial"/> at a time. Its button comes once the player has had time to read.
+/// </summary>
 public sealed class TutorialPopup : WindowSingleton<TutorialPopup>
 {
     private const float SecondsToFade = .5f;
@@ -11,16 +13,16 @@ public sealed class TutorialPopup : WindowSingleton<TutorialPopup>
     private Tutorial? _shown;
     private Action? _completed;
 
-    /// <summary>What each tutorial shows is made in there.</summary>
+    /// <summary>The object to which the content of each tutorial is added.</summary>
     public required GameObject Place { get; init; }
 
     public required Button GotItButton { get; init; }
 
-    /// <summary>That of the button.</summary>
+    /// <summary>The group of the button.</summary>
     public required CanvasGroup GotItGroup { get; init; }
 
-    /// <summary>Shows it to whoever hasn't seen it yet.</summary>
-    /// <param name="completed">Called when it is closed, and at once if there is nothing to show.</param>
+    /// <summary>Shows a tutorial to a player who hasn't seen it yet.</summary>
+    /// <param name="completed">Called when it is closed, or at once if there is nothing to show.</param>
     public static void ShowOnce(WindowConfig window, Tutorial tutorial, Action? completed = null)
     {
         if (tutorial.WasShown)
@@ -47,7 +49,7 @@ public sealed class TutorialPopup : WindowSingleton<TutorialPopup>
         Later(_shown!.GotItButtonDelay, FadeIn, real: true);
     }
 
-    /// <summary>It is heard to open; then there is silence to read in.</summary>
+    /// <summary>Mutes the game once the window has opened, so that the player can read in silence.</summary>
     protected override void OnShown() => SoundsController.Instance.Muted = true;
 
     protected override void OnHide()

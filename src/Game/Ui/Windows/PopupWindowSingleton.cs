@@ -23,7 +23,7 @@ public abstract class PopupWindowSingleton<T> : WindowSingleton<T>
     public required Button YesButton { get; init; }
     public required Button NoButton { get; init; }
 
-    /// <summary>With one button.</summary>
+    /// <summary>Shows a message with one button.</summary>
     public void Show(string headerText, string messageText, Action? okClicked = null)
     {
         Header.Text = headerText;
@@ -33,7 +33,7 @@ public abstract class PopupWindowSingleton<T> : WindowSingleton<T>
         Show();
     }
 
-    /// <summary>With two buttons.</summary>
+    /// <summary>Shows a question with two buttons.</summary>
     public void Show(PopupSettings settings, Action? yesClicked = null, Action? noClicked = null)
     {
         Write(Header, settings.HeaderText);
@@ -78,7 +78,7 @@ public abstract class PopupWindowSingleton<T> : WindowSingleton<T>
 
     private void Answer(Action? clicked)
     {
-        // The answer may lead to the next question in this same window.
+        // The answer may open the next question in this same window.
         var question = _question;
         clicked?.Invoke();
         if (question == _question)
@@ -86,7 +86,7 @@ public abstract class PopupWindowSingleton<T> : WindowSingleton<T>
     }
 }
 
-/// <summary>The texts of a popup. What is null stays as it is.</summary>
+/// <summary>The texts of a popup. A text that is null stays as it is.</summary>
 public readonly record struct PopupSettings(
     string? HeaderText = null,
     string? MessageText = null,
@@ -95,8 +95,8 @@ public readonly record struct PopupSettings(
     string? OkText = null
 )
 {
-    /// <summary>To be answered by yes or no, in the player's language.</summary>
-    /// <param name="header">A text key, as is the message.</param>
+    /// <summary>A question to be answered by yes or no, in the player's language.</summary>
+    /// <param name="header">The text key of the title; the message is a text key, too.</param>
     public static PopupSettings YesOrNo(string header, string message) =>
         new(
             LocalizationController.GetString(header),

@@ -9,7 +9,7 @@ public class Window : Component
 
     public UiAnimation UIAnimation { get; private set; } = null!;
 
-    /// <summary>Whether the game stands still while the window is read.</summary>
+    /// <summary>True if the game stands still while the window is read.</summary>
     protected virtual bool StopsTime => false;
 
     public virtual void Show() => UIAnimation.Show(1);
@@ -29,7 +29,7 @@ public class Window : Component
         Hide();
     }
 
-    /// <summary>For the next shows and hides.</summary>
+    /// <summary>Sets the times for the next shows and hides.</summary>
     public void ApplyOptions(WindowConfig.Options options)
     {
         UIAnimation.ShowDuration = options.Duration;
@@ -54,19 +54,19 @@ public class Window : Component
         Init();
     }
 
-    /// <summary>Once, when the window is made.</summary>
+    /// <summary>Called once, when the window is created.</summary>
     protected virtual void Init() { }
 
-    /// <summary>The window stands.</summary>
+    /// <summary>Called when the window is fully shown.</summary>
     protected virtual void OnShown() { }
 
-    /// <summary>The window begins to appear.</summary>
+    /// <summary>Called when the window begins to appear.</summary>
     protected virtual void OnShow() { }
 
-    /// <summary>The window begins to go.</summary>
+    /// <summary>Called when the window begins to go.</summary>
     protected virtual void OnHide() { }
 
-    /// <summary>The window is gone.</summary>
+    /// <summary>Called when the window is gone.</summary>
     protected virtual void OnHidden() { }
 
     private void StopTime()

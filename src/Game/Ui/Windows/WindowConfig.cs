@@ -1,8 +1,8 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Shows and hides one window. The window is made when it is first needed and kept from then on; two assets with one
-/// name share it.
+/// Shows and hides one window. The window is created when it is first needed, and kept from then on. Two assets with
+/// the same name share it.
 /// </summary>
 public sealed class WindowConfig : ConfigAsset, IEquatable<WindowConfig>
 {
@@ -10,7 +10,7 @@ public sealed class WindowConfig : ConfigAsset, IEquatable<WindowConfig>
 
     private Window? _window;
 
-    /// <summary>With a <see cref="Ui.Window"/> and a <see cref="UiAnimation"/> at its root.</summary>
+    /// <summary>The template, with a <see cref="Ui.Window"/> and a <see cref="UiAnimation"/> at its root.</summary>
     public Template Prefab { get; set; } = null!;
 
     public event Action? StartShow;
@@ -52,7 +52,7 @@ public sealed class WindowConfig : ConfigAsset, IEquatable<WindowConfig>
 
     public void Hide(Options options) => Window.Hide(options);
 
-    /// <returns>Null when the window is of another class.</returns>
+    /// <returns>The window; null if it is of another class.</returns>
     public T? GetWindow<T>()
         where T : class => Window as T;
 
@@ -62,7 +62,7 @@ public sealed class WindowConfig : ConfigAsset, IEquatable<WindowConfig>
 
     public override int GetHashCode() => Name.GetHashCode(StringComparison.Ordinal);
 
-    /// <summary>Seconds. The duration is that of the show and of the hide; 0 and less is at once.</summary>
+    /// <summary>Times in seconds. The duration counts for showing and for hiding; 0 or less is at once.</summary>
     public readonly record struct Options(float ShowDelay = 0, float HideDelay = 0, float Duration = 0.5f)
     {
         public Options()

@@ -1,6 +1,9 @@
 namespace Torvik.Ui;
 
-/// <summary>The object that all windows hang on. It is made when the first is needed; a <see cref="GenericUi"/> lets it survive all scenes.</summary>
+/// <summary>
+/// The object to which all windows are added. It is created when the first is needed; a <see cref="GenericUi"/> keeps
+/// it when scenes change.
+/// </summary>
 public sealed class WindowsManager : Component
 {
     public const string AddressableKey = "WindowsManager";
@@ -36,7 +39,7 @@ public sealed class WindowsManager : Component
         return _windows[key] = CreateWindow(template);
     }
 
-    /// <returns>Hidden. Listeners for its end hear nothing before it is shown.</returns>
+    /// <returns>The new window, which is hidden. Listeners for its end hear nothing before it is shown.</returns>
     public Window CreateWindow(Template template)
     {
         var window = template.Spawn<Window>(_parent);
@@ -48,19 +51,19 @@ public sealed class WindowsManager : Component
 
     private void Init() => _parent = GetInChildren<Canvas>(inactive: true)?.GameObject ?? GameObject;
 
-    /// <summary>Windows that many features share.</summary>
+    /// <summary>Windows that many features use.</summary>
     public sealed class GenericUI
     {
         public WindowConfig InfoMessage { get; set; } = null!;
 
-        /// <summary>Shown through <see cref="WaitingScreen"/>, which counts its callers.</summary>
+        /// <summary>Use <see cref="WaitingScreen"/> to show it, which counts its callers.</summary>
         public WindowConfig ProcessingScreen { get; set; } = null!;
         public WindowConfig LoadingWindow { get; set; } = null!;
         public WindowConfig GenericPopup { get; set; } = null!;
         public WindowConfig NoInternetPopup { get; set; } = null!;
         public WindowConfig? RateMe { get; set; }
 
-        /// <summary>Shown through <see cref="Monetization.NoAdsPopup"/>.</summary>
+        /// <summary>Use <see cref="Monetization.NoAdsPopup"/> to show it.</summary>
         public WindowConfig NoAds { get; set; } = null!;
     }
 }

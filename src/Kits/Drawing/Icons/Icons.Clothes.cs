@@ -2,7 +2,7 @@ using static Kits.Shapes;
 
 namespace Kits;
 
-/// <summary>What the digger can wear and carry on the back. Each looks like its model.</summary>
+/// <summary>Clothes of the digger and things to carry on the back. Each looks like its model.</summary>
 public static partial class Icons
 {
     private const string Torso = "M30 12 Q50 24 70 12 L94 24 L87 48 L79 46 L79 88 Q50 97 21 88 L21 46 L13 48 L6 24 Z";

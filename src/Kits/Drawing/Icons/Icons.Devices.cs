@@ -20,7 +20,7 @@ public static partial class Icons
                 .Flat(Circle(50, 85.5f, 3.6f), 0xE8EEFF)
         );
 
-    /// <summary>The long key at the bottom of a keyboard.</summary>
+    /// <summary>The space bar of a keyboard.</summary>
     public static Sprite SpaceKey { get; } =
         Draw(pen =>
             pen.Solid(Box(2, 32, 96, 38, 9), 0xE8EEFF, shade: 0.4f).Line("M30 44 L30 57 L70 57 L70 44", 0x3A4478, 6.5f)
@@ -50,7 +50,7 @@ public static partial class Icons
                 .Flat("M86 50 L78 56 L78 44 Z", 0xE8EEFF)
         );
 
-    /// <summary>The four buttons on a gamepad's right, by their place: each maker calls them something else.</summary>
+    /// <summary>The four buttons on a gamepad's right, by their places. Each maker gives them other names.</summary>
     public static Sprite PadTopButton { get; } = PadButtons(top: Lit);
     public static Sprite PadLeftButton { get; } = PadButtons(left: Lit);
 

@@ -17,7 +17,7 @@ public static partial class Icons
                 .Solid(Box(38, 8, 24, 24, 5), 0x7D8FB0)
         );
 
-    /// <summary>The digger fights with what he has.</summary>
+    /// <summary>The digger's shovel, which is also a weapon.</summary>
     public static Sprite Shovel { get; } =
         Draw(pen =>
             pen.Turn(45)

@@ -4,7 +4,7 @@ namespace Kits;
 
 public static partial class Icons
 {
-    /// <summary>What is dug at night: the rarer, the warmer.</summary>
+    /// <summary>The ores of the matches at night. The rarer one is, the warmer is its colour.</summary>
     public static Sprite EveningStar { get; } = StarOre(0x3FE0FF);
     public static Sprite NightStar { get; } = StarOre(0xFFC23A);
     public static Sprite MorningStar { get; } = StarOre(0xFF6FC0);
@@ -18,7 +18,7 @@ public static partial class Icons
             name
         );
 
-    /// <summary>The money of one match: six-sided, so that nobody takes it for a coin.</summary>
+    /// <summary>The money of one match. It has six sides, so that nobody takes it for a coin.</summary>
     public static Sprite Token { get; } =
         Draw(pen =>
             pen.Solid(Polygon(50, 50, 6, 45, 5), 0xF2B33A)
@@ -31,7 +31,7 @@ public static partial class Icons
                 .Flat("M17 38 L42 14 L50 11 L50 17 L22 40 Z", 0xFFFFFF, 0.75f)
         );
 
-    /// <summary>Barnaby's, as it stands on the market by night.</summary>
+    /// <summary>Barnaby's till, as it stands on the market at night.</summary>
     public static Sprite Till { get; } =
         Draw(pen =>
             pen.Solid(Circle(50, 10, 9), 0xFFE36A)
@@ -67,7 +67,7 @@ public static partial class Icons
                 .Solid(Box(37, 2, 26, 20, 6), 0xFF7A9A)
         );
 
-    /// <summary>What a garden lives by.</summary>
+    /// <summary>The stove of a garden. A garden without it is lost.</summary>
     public static Sprite Stove { get; } =
         Draw(pen =>
             pen.Solid(Svg("M60 4 L76 4 L76 40 L60 40 Z", 2), 0x565B78)
@@ -84,7 +84,7 @@ public static partial class Icons
                 .Line("M36 51 L36 77 M50 51 L50 77 M64 51 L64 77", 0x565B78, 3.4f)
         );
 
-    /// <summary>A place belongs to the side whose washing hangs there.</summary>
+    /// <summary>Hangs at the places of a side, to show that they belong to it.</summary>
     public static Sprite Washing { get; } =
         Draw(pen =>
             pen.Line("M2 20 Q50 34 98 20", 0x17122B, 7)
@@ -128,7 +128,7 @@ public static partial class Icons
                 .Solid(Box(11, 43, 78, 17, 6), 0xE8854A)
         );
 
-    /// <summary>Something else, by chance.</summary>
+    /// <summary>Draws something else by chance.</summary>
     public static Sprite Dice { get; } =
         Draw(pen =>
             pen.Turn(-12)

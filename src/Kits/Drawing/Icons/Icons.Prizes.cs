@@ -2,10 +2,10 @@ using static Kits.Shapes;
 
 namespace Kits;
 
-/// <summary>What prizes lie in and come from, and what is done with cards.</summary>
+/// <summary>Icons for prizes, for the boxes that they come in, and for work with cards.</summary>
 public static partial class Icons
 {
-    /// <summary>What beaten clerks leave behind.</summary>
+    /// <summary>A badge, which beaten clerks leave behind.</summary>
     public static Sprite NameBadge { get; } =
         Draw(pen =>
             pen.Turn(-8)
@@ -41,7 +41,7 @@ public static partial class Icons
                 .Flat(Circle(50, 54, 3.4f), 0xFFD95C)
         );
 
-    /// <summary>Of the lease and everything official.</summary>
+    /// <summary>The seal on the lease and on everything official.</summary>
     public static Sprite WaxSeal { get; } =
         Draw(pen =>
             pen.Solid(Svg("M30 60 L22 98 L36 88 L46 99 L54 66 Z", 2), 0xFFC93A)
@@ -81,7 +81,7 @@ public static partial class Icons
                 .Part(Box(38, 74, 24, 8, 4), 0xFFDD6A)
         );
 
-    /// <summary>Free, and sticky.</summary>
+    /// <summary>A free crate of jam.</summary>
     public static Sprite JamCrate { get; } =
         Draw(pen =>
             pen.Solid(Box(22, 12, 24, 40, 6), 0xD8324A)
@@ -103,7 +103,7 @@ public static partial class Icons
                 .Solid(Circle(50, 56, 11), 0xE23A4C)
         );
 
-    /// <summary>One that really is one.</summary>
+    /// <summary>A real strongbox, not the enemy that looks like one.</summary>
     public static Sprite Strongbox { get; } =
         Draw(pen =>
             pen.Solid(Box(16, 84, 14, 11, 3), 0x4A5478)
@@ -114,17 +114,17 @@ public static partial class Icons
                 .Solid(Stroke("M50 30 L50 70 M30 50 L70 50", 6), 0xFFDD6A)
         );
 
-    /// <summary>From the town, for everything that is built.</summary>
+    /// <summary>The town's gift for everything that is built.</summary>
     public static Sprite ThankYouBox => Gift;
 
-    /// <summary>At the end of a burning fuse.</summary>
+    /// <summary>The spark at the end of a burning fuse.</summary>
     public static Sprite Spark { get; } =
         Draw(pen =>
             pen.Solid(Shapes.Star(50, 50, 8, 44, 19), 0xFFB22C, shade: 0.3f)
                 .Flat(Shapes.Star(50, 50, 8, 25, 11), 0xFFF6C0)
         );
 
-    /// <summary>The first light of all.</summary>
+    /// <summary>A burning match, the first light in the game.</summary>
     public static Sprite Match { get; } =
         Draw(pen =>
             pen.Turn(-24)
@@ -133,7 +133,7 @@ public static partial class Icons
                 .Inlay("M50 12 Q58 24 57 31 Q56 38 50 38 Q44 38 43 31 Q43 24 50 12 Z", 0xFFF0A0, shade: 0.2f)
         );
 
-    /// <summary>One of the Office's, big ears and a pen behind one of them.</summary>
+    /// <summary>A clerk of the Office, with big ears and a pen behind one of them.</summary>
     public static Sprite Nib { get; } =
         Draw(pen =>
             pen.Solid("M22 48 Q0 22 4 14 Q20 12 34 34 Z", 0x86BF3F)

@@ -2,12 +2,11 @@ using static Kits.Shapes;
 
 namespace Kits;
 
-/// <summary>What the shop has on its shelves.</summary>
+/// <summary>Icons for the things that the shop sells.</summary>
 public static partial class Icons
 {
     private const string GemShape = "M30 14 L70 14 L91 40 L50 90 L9 40 Z";
 
-    /// <summary>Between two fingers.</summary>
     public static Sprite GemPinch { get; } =
         Draw(pen =>
             pen.AddGem(-20, 12, 0.6f)
@@ -30,7 +29,7 @@ public static partial class Icons
                 .Line("M26 60 Q34 68 32 84 M74 60 Q66 68 68 84", 0x4A2496, 3, 0.7f)
         );
 
-    /// <summary>A hat that is held the wrong way up.</summary>
+    /// <summary>A hat full of gems, held the wrong way up.</summary>
     public static Sprite GemHatful { get; } =
         Draw(pen =>
             pen.AddGem(-24, -20, 0.5f)
@@ -83,7 +82,7 @@ public static partial class Icons
                 .Inlay(Shapes.Star(50, 64, 5, 12, 6, 2), 0xFFF0A0, shade: 0.4f)
         );
 
-    /// <summary>The spoon stands in it.</summary>
+    /// <summary>Tea in which the spoon stands upright.</summary>
     public static Sprite StrongTea { get; } =
         Draw(pen =>
             pen.Solid(Stroke("M48 40 L56 10", 6), 0xC3D3EA)
@@ -119,7 +118,7 @@ public static partial class Icons
                 .Solid("M30 46 Q6 40 10 22 Q22 22 34 34 Z", 0xFFFFFF, shade: 0.6f)
         );
 
-    /// <summary>Just off the whetstone.</summary>
+    /// <summary>A blade that comes from the whetstone.</summary>
     public static Sprite FreshEdge { get; } =
         Draw(pen =>
             pen.Solid(Svg("M6 70 L94 70 L88 94 L12 94 Z", 4), 0x8C83A8)
@@ -145,7 +144,7 @@ public static partial class Icons
                 .Solid(Svg("M82 52 L98 52 L89 66 L99 66 L99 72 L81 72 L90 58 L82 58 Z", 1), 0xFFF6D8, shade: 0.2f)
         );
 
-    /// <summary>They know who their friends are.</summary>
+    /// <summary>A hen, for the friends of the hens.</summary>
     public static Sprite HenFriend { get; } =
         Draw(pen =>
             pen.Solid("M50 94 Q2 62 4 32 Q8 6 32 8 Q46 10 50 24 Q54 10 68 8 Q92 6 96 32 Q98 62 50 94 Z", 0xFF4F7B)

@@ -11,7 +11,7 @@ public static partial class Icons
                 .Flat("M20 32 Q24 20 36 22 Q28 26 26 38 Z", 0xFFFFFF, 0.82f)
         );
 
-    /// <summary>Somebody speaks.</summary>
+    /// <summary>A speech bubble.</summary>
     public static Sprite Speech { get; } =
         Draw(pen =>
             pen.Solid(
@@ -22,7 +22,7 @@ public static partial class Icons
                 .Line("M24 32 L76 32 M24 50 L58 50", 0x4B5EA8, 7)
         );
 
-    /// <summary>Points to its upper end.</summary>
+    /// <summary>A hand that points to its upper end.</summary>
     public static Sprite Finger { get; } =
         Draw(pen =>
             pen.Solid(
@@ -58,14 +58,14 @@ public static partial class Icons
                 .Line("M50 34 L50 53 L62 60", 0x3A2348, 6)
         );
 
-    /// <summary>Something is free for watching.</summary>
+    /// <summary>Something that costs nothing but watching a film.</summary>
     public static Sprite Video { get; } =
         Draw(pen =>
             pen.Solid(Box(6, 18, 88, 64, 14), 0x9B5CFF)
                 .Inlay(Svg("M39 33 L70 50 L39 67 Z", 4), 0xFFFFFF, shade: 0.2f, gloss: 0)
         );
 
-    /// <summary>Another way to say the same.</summary>
+    /// <summary>Another sign for a film.</summary>
     public static Sprite FilmReel { get; } =
         Draw(pen =>
         {
@@ -136,7 +136,7 @@ public static partial class Icons
                 .Solid(Box(58, 14, 24, 72, 8), 0xFFFFFF, shade: 0.5f)
         );
 
-    /// <summary>On to what comes after.</summary>
+    /// <summary>Skips to what comes next.</summary>
     public static Sprite Skip { get; } =
         Draw(pen => pen.Solid(Svg("M10 18 L50 50 L10 82 Z M46 18 L86 50 L46 82 Z", 6), 0xFFFFFF, shade: 0.5f));
 
@@ -174,7 +174,7 @@ public static partial class Icons
                 .Flat(Circle(50, 74, 7), 0x3A1A10)
         );
 
-    /// <summary>Somebody has something to tell.</summary>
+    /// <summary>Somebody has news.</summary>
     public static Sprite News { get; } =
         Draw(pen => pen.Solid(Svg("M38 8 L62 8 L57 62 L43 62 Z", 8), 0xFFD95C).Solid(Circle(50, 84, 11), 0xFFD95C));
 
@@ -226,7 +226,7 @@ public static partial class Icons
                 .Inlay(Circle(50, 50, 9), 0xFFFFFF, shade: 0.2f, gloss: 0)
         );
 
-    /// <summary>Ink, acid, rain: everything wet.</summary>
+    /// <summary>Anything wet: ink, acid, rain.</summary>
     public static Sprite Drop { get; } =
         Draw(pen =>
             pen.Solid("M50 6 Q84 44 84 64 Q84 94 50 94 Q16 94 16 64 Q16 44 50 6 Z", 0x4C9BFF, shade: 0.6f, gloss: 0.6f)

@@ -2,7 +2,7 @@ using static Kits.Shapes;
 
 namespace Kits;
 
-/// <summary>What Ambrose teaches.</summary>
+/// <summary>The skills that Ambrose teaches.</summary>
 public static partial class Icons
 {
     /// <summary>Boiling kettles from above.</summary>

@@ -2,7 +2,7 @@ using static Kits.Shapes;
 
 namespace Kits;
 
-/// <summary>Faces of the Deep Office.</summary>
+/// <summary>The faces of the Deep Office's staff.</summary>
 public static partial class Icons
 {
     /// <summary>A rat that grins with paper teeth.</summary>

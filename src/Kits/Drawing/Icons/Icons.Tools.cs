@@ -2,7 +2,7 @@ using static Kits.Shapes;
 
 namespace Kits;
 
-/// <summary>What the digger can take in the hand. Each looks like its model.</summary>
+/// <summary>Things that the digger can take in the hand. Each looks like its model.</summary>
 public static partial class Icons
 {
     private const string PickHead = "M2 40 Q18 8 50 8 Q82 8 98 40 Q78 27 62 27 L38 27 Q22 27 2 40 Z";

@@ -34,7 +34,7 @@ public static partial class Icons
                 .Solid(Circle(50, 56, 11), 0xF2453F)
         );
 
-    /// <summary>Opens the next door.</summary>
+    /// <summary>A rune, which opens the next door.</summary>
     public static Sprite Rune { get; } =
         Draw(pen =>
             pen.Solid(Svg("M24 14 L66 6 L88 28 L82 82 L40 94 L12 68 Z", 4), 0x7F78A8)

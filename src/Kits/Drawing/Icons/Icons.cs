@@ -5,8 +5,8 @@ using System.Runtime.CompilerServices;
 namespace Kits;
 
 /// <summary>
-/// All icons of the game: those here are shared, others are brought by the content class that they are named after. Each is
-/// readable from 24 pixels up; texts take them as &lt;sprite=coin&gt;.
+/// All icons of the game. Those here are shared. Others belong to the content class that they are named after. Each is
+/// readable from 24 pixels on. Texts use them as &lt;sprite=coin&gt;.
 /// </summary>
 public static partial class Icons
 {
@@ -24,10 +24,12 @@ public static partial class Icons
     public static IEnumerable<Sprite> All =>
         ByName.Value.Values.Concat(Registry.All.AllIcons).OrderBy(icon => icon.Name, StringComparer.Ordinal);
 
-    /// <summary>For texts without icons of their own.</summary>
+    /// <summary>The icons for texts that have none of their own.</summary>
     public static IIconSet Set { get; } = new NamedIcons();
 
-    /// <param name="name">Like the property or the content class, in any case, with or without underscores: "nest_egg".</param>
+    /// <param name="name">
+    /// The name of the property or the content class, such as "nest_egg". Case and underscores don't matter.
+    /// </param>
     public static Sprite Get(string name) =>
         Find(name) ?? throw new ArgumentException($"There is no icon '{name}'.", nameof(name));
 
@@ -37,7 +39,7 @@ public static partial class Icons
         return ByName.Value.GetValueOrDefault(key) ?? Registry.Icon(key);
     }
 
-    /// <param name="draw">In a box of 100 by 100.</param>
+    /// <param name="draw">Draws the icon in a box of 100 by 100.</param>
     public static Sprite Draw(Action<Pen> draw, [CallerMemberName] string name = "") =>
         new()
         {

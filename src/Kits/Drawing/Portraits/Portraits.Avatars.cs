@@ -3,7 +3,9 @@ using static Kits.Shapes;
 
 namespace Kits;
 
-/// <summary>What players show of themselves to others: a face in a round frame. Hats and ears look out of it.</summary>
+/// <summary>
+/// The pictures that players choose for themselves: a face in a round frame. Hats and ears stand out of it.
+/// </summary>
 public static partial class Portraits
 {
     private const uint DarkSkin = 0x96603F;
@@ -31,10 +33,12 @@ public static partial class Portraits
 
     public static int AvatarCount => Faces.Length;
 
-    /// <param name="number">An unknown number, such as from a newer game, shows one of those that exist.</param>
+    /// <param name="number">
+    /// The picture's number. An unknown number, such as one from a newer game, shows one of those that exist.
+    /// </param>
     public static Sprite Avatar(int number) => Avatars[(int)((uint)number % (uint)Avatars.Length)];
 
-    /// <summary>The same without its frame, laughing or crying, to stand in front of a picture.</summary>
+    /// <summary>The same face without its frame, laughing or crying, to stand in front of a picture.</summary>
     public static Sprite AvatarHead(int number, bool isSad = false) =>
         (isSad ? SadHeads : Heads)[(int)((uint)number % (uint)Heads.Length)];
 
@@ -104,7 +108,7 @@ public static partial class Portraits
             .Solid(Stroke("M13 46 Q50 26 87 46", 10), brim)
             .Solid(Circle(97, 42, 9), brim);
 
-    /// <summary>Digs next door.</summary>
+    /// <summary>A digger from next door.</summary>
     private static void DrawBraids(Pen pen, Mood mood) =>
         pen.Solid(Stroke("M24 62 Q12 82 18 108", 12), 0xA2552A)
             .Solid(Stroke("M76 62 Q88 82 82 108", 12), 0xA2552A)
@@ -184,7 +188,7 @@ public static partial class Portraits
             .Solid(Oval(50, 66, 9, 6.5f), 0x2B1A3C)
             .Line(mood == Mood.Sad ? "M40 83 Q50 76 60 83" : "M40 78 Q50 84 60 78", 0x2B1A3C, 3.6f);
 
-    /// <summary>It has been through a lot, at the smithy.</summary>
+    /// <summary>The pumpkin from the smithy, which has been through a lot.</summary>
     private static void DrawPumpkin(Pen pen, Mood mood) =>
         pen.Solid(Stroke("M50 26 Q48 12 60 4", 9), 0x57803A)
             .Solid(Oval(24, 62, 20, 30), 0xF08A24)

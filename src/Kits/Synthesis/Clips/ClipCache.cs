@@ -3,7 +3,9 @@ using System.Security.Cryptography;
 
 namespace Kits;
 
-/// <summary>A folder of computed clips. Everything in it can be made again, so a damaged or outdated file is simply not there.</summary>
+/// <summary>
+/// A folder of computed clips. Everything in it can be made again, so a damaged or outdated file counts as missing.
+/// </summary>
 public sealed class ClipCache(string folder)
 {
     private const int Mark = 0x31504C43;
@@ -59,7 +61,7 @@ public sealed class ClipCache(string folder)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // A read-only disk costs the next start some time, and this one nothing.
+            // With a read-only disk the clip has to be computed again at the next start.
         }
     }
 

@@ -16,22 +16,24 @@ public sealed class ClipRecipe : AudioClipReference
     public ClipRecipe(string name, Func<float[]> render)
         : this(name, _ => [render()], false, render.Method.Module.ModuleVersionId) { }
 
-    /// <summary>In stereo; seamless if the sound is a loop.</summary>
+    /// <summary>A sound in stereo. It is seamless if it is a loop.</summary>
     public ClipRecipe(string name, Func<StereoSound> render, bool isSeamless)
         : this(name, _ => render().Channels, isSeamless, render.Method.Module.ModuleVersionId) { }
 
-    /// <summary>For what takes long: it can be given up.</summary>
+    /// <summary>A sound that takes long to compute, so that the work can be cancelled.</summary>
     public ClipRecipe(string name, Func<CancellationToken, StereoSound> render, bool isSeamless)
         : this(name, stop => render(stop).Channels, isSeamless, render.Method.Module.ModuleVersionId) { }
 
-    /// <summary>Names its file in the cache too, so it must be the only one of that name.</summary>
+    /// <summary>
+    /// The sound's name. The file in the cache has it, too, so no other recipe may have the same one.
+    /// </summary>
     public override string Name { get; }
     public bool IsSeamless { get; }
 
-    /// <summary>Changes whenever the program that contains the recipe does.</summary>
+    /// <summary>Changes each time the program with the recipe is built anew.</summary>
     internal Guid Version { get; }
 
-    /// <summary>Several siblings of one sound: what repeats must not sound like a machine.</summary>
+    /// <summary>Several variants of one sound, because a repeated sound must not seem mechanical.</summary>
     /// <param name="render">Makes the sound for a seed.</param>
     public static ClipRecipe[] Siblings(string name, int count, Func<int, float[]> render)
     {

@@ -1,8 +1,8 @@
 namespace Kits;
 
 /// <summary>
-/// Computes clips in the background: first those that somebody waits for. What is done is kept on disk for the next
-/// start, and in memory for as long as somebody holds it.
+/// Computes clips in the background. Those that a caller waits for come first. Finished clips are kept on disk for the
+/// next start, and in memory as long as they are used.
 /// </summary>
 public sealed class ClipStudio
 {
@@ -20,7 +20,7 @@ public sealed class ClipStudio
         public bool IsStarted;
         public bool IsPreparation;
 
-        /// <summary>Given up for what somebody waits for, to be begun anew.</summary>
+        /// <summary>Cancels the job when a caller waits for another clip. The job begins anew later.</summary>
         public CancellationTokenSource Stop = new();
     }
 
@@ -33,19 +33,23 @@ public sealed class ClipStudio
     private bool _isPreparing;
     private bool _hasMadeMusic;
 
-    /// <summary>The loop that is being computed: one takes a hundred megabytes meanwhile, so others wait for it.</summary>
+    /// <summary>
+    /// The loop that is being computed. It needs a hundred megabytes meanwhile, so other loops wait for it.
+    /// </summary>
     private Job? _loop;
 
     /// <summary>Clips never change, so all games of a process share them.</summary>
     public static ClipStudio Shared { get; } = new();
 
-    /// <summary>Where clips are kept between starts; null keeps none.</summary>
+    /// <summary>The clips that are kept between starts; null to keep none.</summary>
     public ClipCache? Cache { get; set; }
 
-    /// <summary>Nobody hears the game: a moment of silence stands for every clip, and nothing is computed.</summary>
+    /// <summary>
+    /// Whether nobody hears the game. Then nothing is computed, and every clip is a moment of silence.
+    /// </summary>
     public bool IsMute { get; set; }
 
-    /// <summary>Complete at once when the clip is in memory.</summary>
+    /// <summary>Loads a clip. The task is complete at once if the clip is in memory.</summary>
     public Task<AudioClip> LoadAsync(ClipRecipe recipe)
     {
         if (IsMute)
@@ -69,7 +73,9 @@ public sealed class ClipStudio
         }
     }
 
-    /// <summary>Computes clips that will be needed, one at a time, while nobody waits for others. They go to the disk only.</summary>
+    /// <summary>
+    /// Computes clips that will be needed, one at a time, while no caller waits for others. They are only kept on disk.
+    /// </summary>
     public void Prepare(params IEnumerable<ClipRecipe> recipes)
     {
         if (IsMute)
@@ -110,8 +116,8 @@ public sealed class ClipStudio
     }
 
     /// <summary>
-    /// The runtime returns to the system only what has been free for some collections, and they may not come for long. These
-    /// here hardly interrupt the game.
+    /// Gives memory back to the system. The runtime does that only with memory that has been free for some collections,
+    /// and those may not come for long. The collections here hardly interrupt the game.
     /// </summary>
     private static void GiveBackMemory()
     {
@@ -146,7 +152,7 @@ public sealed class ClipStudio
             _wanted.Remove(wanted);
             return wanted;
         }
-        // Only one worker prepares: the others stay free for what is wanted next.
+        // Only one worker prepares clips, so that the others stay free for clips that a caller waits for.
         while (!_isPreparing && _loop is null && _prepared.TryDequeue(out var prepared))
             if (!prepared.IsStarted)
             {
@@ -186,9 +192,9 @@ public sealed class ClipStudio
         if (!clip.IsLong)
             return clip;
         _hasMadeMusic = true;
-        // From now on it is read from the disk, if that had room for it.
+        // From now on the clip is read from the disk, if it could be written there.
         clip = Cache?.Read(job.Recipe) ?? clip;
-        // Music takes a hundred megabytes while it is made: the next piece is to find them free.
+        // Music needs a hundred megabytes while it is made. This frees them for the next piece.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         return clip;
     }
@@ -200,7 +206,7 @@ public sealed class ClipStudio
             Leave(job);
             job.IsStarted = job.IsPreparation = false;
             job.Stop = new CancellationTokenSource();
-            // Somebody may have asked for it in the meantime.
+            // A caller may have asked for the clip in the meantime.
             if (job.IsWanted)
                 _wanted.Add(job);
             else

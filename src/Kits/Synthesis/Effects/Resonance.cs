@@ -1,6 +1,8 @@
 namespace Kits;
 
-/// <summary>How a struck thing rings: its overtones as multiples of the lowest, each with its own time to fade.</summary>
+/// <summary>
+/// How a struck thing rings. Its overtones are multiples of the lowest one, and each has its own time to fade.
+/// </summary>
 public sealed class Resonance(params (float Ratio, float Fade, float Gain)[] overtones)
 {
     public static readonly Resonance Stone = new(

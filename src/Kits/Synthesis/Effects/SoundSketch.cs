@@ -1,14 +1,14 @@
 namespace Kits;
 
 /// <summary>
-/// A short sound, put together layer by layer. All times are seconds and all frequencies Hertz; the same seed
-/// gives the same sound, another seed a sibling of it.
+/// A short sound that is put together from layers. All times are seconds and all frequencies Hertz. The same seed gives
+/// the same sound, and another seed gives a variant of it.
 /// </summary>
 public sealed class SoundSketch
 {
     private const int TuneEvery = 16;
 
-    // A band-pass lets little noise through; so raised, it is about as loud as the others.
+    // A band-pass lets little noise through. This makes it about as loud as the other filters.
     private const float BandGain = 1.6f;
 
     private readonly float[] _sound;
@@ -20,7 +20,7 @@ public sealed class SoundSketch
         _random = new SoundRandom(seed);
     }
 
-    /// <summary>A factor near 1 by which this sibling differs from the others.</summary>
+    /// <summary>A factor near 1 by which this variant differs from the others.</summary>
     public float Vary(float share) => _random.Between(1 - share, 1 + share);
 
     public float Between(float low, float high) => _random.Between(low, high);
@@ -29,7 +29,7 @@ public sealed class SoundSketch
 
     /// <summary>Noise that is struck and fades: dust, breath, cloth, crumbling.</summary>
     /// <param name="frequency">The frequency of the filter; it glides while the noise fades.</param>
-    /// <param name="flutter">0 even to 1 torn.</param>
+    /// <param name="flutter">How torn the noise is, from 0 for even to 1.</param>
     public SoundSketch Noise(
         float gain,
         FilterKind kind,
@@ -78,7 +78,7 @@ public sealed class SoundSketch
     }
 
     /// <summary>A pure tone that is struck and fades.</summary>
-    /// <param name="glide">Time constant in which the frequency reaches its second value.</param>
+    /// <param name="glide">The time constant with which the frequency reaches its second value.</param>
     public SoundSketch Tone(
         float gain,
         Glide frequency,
@@ -106,7 +106,7 @@ public sealed class SoundSketch
 
     /// <summary>A bell: a tone whose overtones fade long before it.</summary>
     /// <param name="ratio">Frequency of the overtones' source: whole numbers sound like music boxes, others like metal.</param>
-    /// <param name="brightness">Strength of the overtones at the start.</param>
+    /// <param name="brightness">The strength of the overtones at the start.</param>
     public SoundSketch Bell(
         float gain,
         float frequency,
@@ -136,7 +136,7 @@ public sealed class SoundSketch
     }
 
     /// <summary>Something solid is struck and rings.</summary>
-    /// <param name="softness">Seconds that the blow takes: hard things meet at once.</param>
+    /// <param name="softness">Seconds that the blow takes. It is short for hard things.</param>
     /// <param name="scatter">How far the overtones stray from the table, so that no two things sound the same.</param>
     public SoundSketch Strike(
         float gain,
@@ -195,7 +195,7 @@ public sealed class SoundSketch
         return this;
     }
 
-    /// <summary>Presses the sound against its limit: it gets denser and rougher.</summary>
+    /// <summary>Presses the sound against its limit, which makes it denser and rougher.</summary>
     public SoundSketch Drive(float amount)
     {
         float scale = 1 / MathF.Tanh(amount);
@@ -204,8 +204,8 @@ public sealed class SoundSketch
         return this;
     }
 
-    /// <summary>Cuts the silent tail and brings the loudest tenth of a second to a loudness.</summary>
-    /// <param name="lowest">What lies below this frequency only costs room.</param>
+    /// <summary>Cuts the silent end off, and gives the loudest tenth of a second a certain loudness.</summary>
+    /// <param name="lowest">Lower frequencies are removed, because they would only make the sound quieter.</param>
     public float[] Finish(float loudness, float lowest = 30)
     {
         StateFilter.Apply(_sound, FilterKind.HighPass, lowest);
@@ -227,7 +227,7 @@ public sealed class SoundSketch
         return _sound.AsSpan(start, count);
     }
 
-    /// <summary>One overtone: a point that runs round a shrinking circle.</summary>
+    /// <summary>Adds one overtone, as a point that runs round a shrinking circle.</summary>
     private void Ring(float gain, float frequency, float fade, float softness, float at)
     {
         var sound = GetStretch(at, fade * 1.15f);

@@ -1,11 +1,13 @@
 namespace Kits;
 
-/// <summary>Two reeds a little out of tune with each other, a third an octave higher, and bellows that never press quite evenly.</summary>
+/// <summary>
+/// Two reeds a little out of tune with each other, a third an octave higher, and bellows that never press quite evenly.
+/// </summary>
 public sealed class Accordion : Instrument
 {
     private static readonly Breath Bellows = new(.035f, .5f, .82f, .09f);
 
-    /// <summary>Beats a second between the two reeds: the higher, the more of a fair it is.</summary>
+    /// <summary>Beats a second between the two reeds. The more there are, the more it sounds like a fair.</summary>
     public float Tremolo { get; init; } = 3.2f;
     public float Brightness { get; init; } = 5200;
 

@@ -1,9 +1,11 @@
 namespace Kits;
 
-/// <summary>The loudness of a note that is held: it rises, settles while it lasts and fades when it is let go.</summary>
+/// <summary>
+/// The loudness of a note that is held. It rises, settles while the note lasts, and fades when the note ends.
+/// </summary>
 /// <param name="Attack">Seconds of the rise.</param>
-/// <param name="Settling">Seconds in which it falls from its peak towards the held level.</param>
-/// <param name="Held">Held level, 0 to 1.</param>
+/// <param name="Settling">Seconds in which it falls from its peak to the held level.</param>
+/// <param name="Held">The held level, from 0 to 1.</param>
 /// <param name="Release">Seconds of the fading.</param>
 public readonly record struct Breath(float Attack, float Settling, float Held, float Release)
 {

@@ -5,11 +5,11 @@ public sealed class ChimeInstrument : Instrument
 {
     public float Seconds { get; init; } = 1.6f;
 
-    /// <summary>Overtones at the start, and where they lie.</summary>
+    /// <summary>The strength of the overtones at the start. <see cref="Ratio"/> says where they lie.</summary>
     public float Brightness { get; init; } = .5f;
     public float Ratio { get; init; } = 2;
 
-    /// <summary>A short high ring that tells wood from metal.</summary>
+    /// <summary>The strength of a short high ring that makes the difference between wood and metal.</summary>
     public float Ping { get; init; } = .25f;
 
     public static ChimeInstrument Kalimba(float pan = 0) => new() { Pan = pan };

@@ -1,6 +1,6 @@
 namespace Kits;
 
-/// <summary>Plays a few siblings of one struck sound in turn. The note's pitch does not matter.</summary>
+/// <summary>Plays a few variants of one struck sound in turn. The note's pitch doesn't matter.</summary>
 /// <param name="strike">Makes the sound for a seed.</param>
 public sealed class Drum(Func<int, float[]> strike, int siblings = 3) : Instrument
 {

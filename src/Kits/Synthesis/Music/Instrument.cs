@@ -2,16 +2,18 @@ using System.Buffers;
 
 namespace Kits;
 
-/// <summary>Something that plays notes.</summary>
+/// <summary>An instrument that plays notes.</summary>
 public abstract class Instrument
 {
-    /// <summary>-1 left to 1 right.</summary>
+    /// <summary>The place between left (-1) and right (1).</summary>
     public float Pan { get; init; }
 
-    /// <summary>Above 0 two players sit that far apart, and no two of them play quite alike.</summary>
+    /// <summary>
+    /// The distance between two players who play together, a little differently; 0 for a single player.
+    /// </summary>
     public float Width { get; init; }
 
-    /// <param name="at">Sample at which the note begins.</param>
+    /// <param name="at">The number of the sample at which the note begins.</param>
     public void Play(StereoSound sound, int at, in Note note)
     {
         if (Width <= 0)
@@ -23,13 +25,13 @@ public abstract class Instrument
         Play(sound, at, note with { Seed = note.Seed + 7919 }, Pan + Width * (1 - Pan));
     }
 
-    /// <summary>How long the note is heard, its fading included.</summary>
+    /// <summary>The seconds for which the note is heard, with its fading.</summary>
     protected abstract float GetSeconds(in Note note);
 
-    /// <param name="sound">Silent, and as long as the note is heard.</param>
+    /// <param name="sound">The samples to write into. They are silent at first and as many as the note needs.</param>
     protected abstract void Render(in Note note, Span<float> sound);
 
-    /// <summary>For instruments that are built on another one.</summary>
+    /// <summary>Measures another instrument, for those that are built on one.</summary>
     protected static float Measure(Instrument other, in Note note) => other.GetSeconds(note);
 
     protected static void Render(Instrument other, in Note note, Span<float> sound) => other.Render(note, sound);

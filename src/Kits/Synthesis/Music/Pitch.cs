@@ -2,10 +2,13 @@ using System.Globalization;
 
 namespace Kits;
 
-/// <summary>Names of tones: C4 is the middle of the piano, A4 has 440 Hertz; # raises and b lowers by half a step.</summary>
+/// <summary>
+/// Reads the names of tones. C4 is the middle of the piano, and A4 has 440 Hertz. # raises a tone by half a step, and b
+/// lowers it.
+/// </summary>
 public static class Pitch
 {
-    /// <summary>Half steps above C0.</summary>
+    /// <summary>The number of half steps above C0.</summary>
     public static int Parse(string name)
     {
         int step = name[0] switch

@@ -3,16 +3,16 @@ namespace Kits;
 /// <summary>Harp, guitar or mandolin: a wave runs along a string and loses its edge on the way.</summary>
 public sealed class PluckedString : Instrument
 {
-    /// <summary>Seconds until a string fades; high ones are shorter.</summary>
+    /// <summary>Seconds until a string fades. High strings fade sooner.</summary>
     public float Sustain { get; init; } = 2.8f;
 
-    /// <summary>0 flesh to 1 plectrum.</summary>
+    /// <summary>How hard the string is plucked, from 0 for a finger to 1 for a plectrum.</summary>
     public float Brightness { get; init; } = .7f;
 
     /// <summary>Seconds until the hand stops the string after the note's end; 0 lets it ring.</summary>
     public float Damping { get; init; }
 
-    /// <summary>Hertz that a second string beside the first is out of tune; 0 for a single one.</summary>
+    /// <summary>How far a second string is out of tune, in Hertz; 0 for a single string.</summary>
     public float Doubling { get; init; }
 
     protected override float GetSeconds(in Note note) =>
@@ -32,8 +32,8 @@ public sealed class PluckedString : Instrument
 
     private void AddString(in Note note, float frequency, Span<float> sound)
     {
-        // Each turn averages neighbours, which takes the edge off and delays by a part of a sample. An all-pass filter supplies
-        // the rest of the wave's exact length.
+        // Each turn averages neighbours, which takes the edge off and delays by a part of a sample. An all-pass filter
+        // supplies the rest of the wave's exact length.
         float softness = .5f - .42f * Brightness;
         float period = Sampling.Hz / frequency - softness;
         int length = (int)period;
@@ -64,7 +64,10 @@ public sealed class PluckedString : Instrument
         }
     }
 
-    /// <summary>The string's shape when the finger leaves it: a corner near one end, there and back, and a little scratching.</summary>
+    /// <summary>
+    /// The shape of the string when the finger leaves it: a corner near one end, there and back, and a little
+    /// scratching.
+    /// </summary>
     private float[] Pluck(int length, int seed)
     {
         var random = new SoundRandom(seed);

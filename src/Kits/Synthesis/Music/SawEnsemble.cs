@@ -1,17 +1,21 @@
 namespace Kits;
 
-/// <summary>Several sharp-edged voices slightly out of tune behind a filter that opens with loudness: brass, strings, pads.</summary>
+/// <summary>
+/// Several sharp-edged voices slightly out of tune behind a filter that opens with loudness: brass, strings, pads.
+/// </summary>
 public sealed class SawEnsemble : Instrument
 {
     private const int StepsBetweenChanges = 32;
 
     public int Voices { get; init; } = 3;
 
-    /// <summary>How far the outer voices are out of tune, as a share of the frequency.</summary>
+    /// <summary>How far the outer voices are out of tune, as a part of the frequency.</summary>
     public float Detune { get; init; } = .004f;
     public Breath Breath { get; init; } = new(.05f, .3f, .7f, .2f);
 
-    /// <summary>Cut-off frequency at silence and at full loudness, as multiples of the note's frequency or in Hertz.</summary>
+    /// <summary>
+    /// Cut-off frequency at silence and at full loudness, as multiples of the note's frequency or in Hertz.
+    /// </summary>
     public Glide Brightness { get; init; } = (300, 3000);
     public bool BrightnessFollowsPitch { get; init; }
     public float Vibrato { get; init; } = .002f;
@@ -39,7 +43,7 @@ public sealed class SawEnsemble : Instrument
             Vibrato = .004f,
         };
 
-    /// <summary>Short strokes of many bows.</summary>
+    /// <summary>Many bows with short strokes.</summary>
     public static SawEnsemble Strings(float pan = 0) =>
         new()
         {

@@ -12,7 +12,7 @@ public sealed class Song(float beatsPerMinute, int beats)
     /// <summary>The half-steps by which everything with a pitch sounds higher than it is written.</summary>
     public int HalfSteps { get; init; }
 
-    /// <summary>Mean of the whole in decibels.</summary>
+    /// <summary>The mean loudness of the whole song in decibels.</summary>
     public float Loudness { get; init; } = -21;
     public Echo Hall { get; init; } = new(1.8f);
 
@@ -24,7 +24,7 @@ public sealed class Song(float beatsPerMinute, int beats)
 
     public StereoSound Render(CancellationToken stop = default)
     {
-        // One after the other: the game is running meanwhile and needs the other processors for its picture.
+        // The parts are played one after the other: the running game needs the other processors for its picture.
         var mix = new StereoSound(Seconds, isLoop: true);
         var hall = new StereoSound(Seconds, isLoop: true);
         var played = new StereoSound(Seconds, isLoop: true);
@@ -43,7 +43,7 @@ public sealed class Song(float beatsPerMinute, int beats)
         return mix;
     }
 
-    /// <summary>One part alone, at the loudness it has in the mix.</summary>
+    /// <summary>Plays one part alone, as loud as it is in the mix.</summary>
     private void Play(SongPart part, StereoSound sound)
     {
         var random = new SoundRandom(part.Entries.Count);

@@ -1,14 +1,14 @@
 namespace Kits;
 
-/// <summary>What one instrument plays in a song, written as text.</summary>
+/// <summary>The notes of one instrument in a song, written as text.</summary>
 /// <param name="loudness">
-/// The loudness of its loudest three seconds, in decibels: parts are balanced by measuring, not by ear.
+/// The loudness of its loudest three seconds, in decibels. So the parts are balanced by measuring, not by ear.
 /// </param>
-/// <param name="echo">Share that goes into the hall.</param>
+/// <param name="echo">The part of the sound that goes into the echo.</param>
 public sealed class SongPart(string name, Instrument instrument, float loudness, float echo = .2f)
 {
-    /// <param name="At">In beats, like the length.</param>
-    /// <param name="HalfSteps">Above C0; null for drums.</param>
+    /// <param name="At">The beginning in beats, like the length.</param>
+    /// <param name="HalfSteps">The pitch in half steps above C0; null for drums.</param>
     public readonly record struct Entry(float At, float Beats, int? HalfSteps, float Strength);
 
     private readonly List<Entry> _entries = [];
@@ -19,20 +19,20 @@ public sealed class SongPart(string name, Instrument instrument, float loudness,
     public float Echo => echo;
     public IReadOnlyList<Entry> Entries => _entries;
 
-    /// <summary>Seconds by which a player is early or late.</summary>
+    /// <summary>The seconds by which notes are late at most.</summary>
     public float Looseness { get; init; }
 
-    /// <summary>Share of its length that a note is really held.</summary>
+    /// <summary>The part of its length for which a note is really held.</summary>
     public float Hold { get; init; } = .94f;
 
-    /// <summary>How late every second step comes, as a share of a step.</summary>
+    /// <summary>How late every second step comes, as a part of a step.</summary>
     public float Swing { get; init; }
 
     /// <summary>
-    /// Tones one step apart, such as "E4 - G4+C5 . | A4!": "-" holds, "." rests, "+" joins a chord, "!" stresses;
-    /// bar lines are for the reader.
+    /// Adds tones one step apart, such as "E4 - G4+C5 . | A4!". "-" holds a tone, "." rests, "+" joins a chord, and "!"
+    /// stresses. Bar lines are only for the reader.
     /// </summary>
-    /// <param name="beat">Where it begins.</param>
+    /// <param name="beat">The beat at which it begins.</param>
     /// <param name="step">Beats from one tone to the next.</param>
     public SongPart Play(float beat, string score, float step = .5f, float strength = 1)
     {
@@ -52,7 +52,10 @@ public sealed class SongPart(string name, Instrument instrument, float loudness,
         return this;
     }
 
-    /// <summary>Strokes such as "X..x..o.": strong, soft and between; "." rests, spaces are for the reader.</summary>
+    /// <summary>
+    /// Adds strokes such as "X..x..o.", which are strong, soft and between the two. "." rests. Spaces are only for the
+    /// reader.
+    /// </summary>
     public SongPart Beat(float beat, string score, int repeat = 1, float step = .25f, float strength = 1)
     {
         string strokes = score.Replace(" ", "");

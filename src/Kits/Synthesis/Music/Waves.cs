@@ -3,7 +3,7 @@ namespace Kits;
 /// <summary>Waves with sharp edges that are rounded just enough not to whistle.</summary>
 internal static class Waves
 {
-    /// <param name="phase">0 to 1; moved on by the step.</param>
+    /// <param name="phase">The place in the wave, from 0 to 1. It moves on by the step.</param>
     public static float Saw(ref float phase, float step)
     {
         phase += step;
@@ -12,7 +12,7 @@ internal static class Waves
         return 2 * phase - 1 - RoundEdge(phase, step);
     }
 
-    /// <param name="width">Share of the time that the wave is up; .5 sounds hollow.</param>
+    /// <param name="width">The part of the time in which the wave is up. With .5 it sounds hollow.</param>
     public static float Pulse(ref float phase, float step, float width)
     {
         phase += step;

@@ -5,7 +5,7 @@ public sealed class WindInstrument(params float[] overtones) : Instrument
 {
     public Breath Breath { get; init; } = new(.09f, .6f, .8f, .3f);
 
-    /// <summary>Share of noise in the held tone.</summary>
+    /// <summary>The part of noise in the held tone.</summary>
     public float Air { get; init; }
     public float Vibrato { get; init; }
 
@@ -26,7 +26,7 @@ public sealed class WindInstrument(params float[] overtones) : Instrument
             Vibrato = .0015f,
         };
 
-    /// <summary>Low, round and without breath.</summary>
+    /// <summary>A bass: low, round and without breath.</summary>
     public static WindInstrument Bass(float pan = 0) =>
         new(1, .28f, .1f) { Pan = pan, Breath = new Breath(.02f, .8f, .6f, .2f) };
 
@@ -54,7 +54,9 @@ public sealed class WindInstrument(params float[] overtones) : Instrument
         }
     }
 
-    /// <summary>All overtones from one sine and one cosine, each turned on by the first.</summary>
+    /// <summary>
+    /// Adds up all overtones from one sine and one cosine. Each overtone follows from the one before it.
+    /// </summary>
     private float GetTone(float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);

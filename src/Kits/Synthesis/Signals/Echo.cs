@@ -1,13 +1,13 @@
 namespace Kits;
 
 /// <summary>The sound of a room.</summary>
-/// <param name="Seconds">Until the echo has faded by 60 dB.</param>
-/// <param name="Softness">0 hard walls to 1 curtains: how quickly the high notes go.</param>
-/// <param name="Size">1 is a chapel.</param>
+/// <param name="Seconds">Seconds until the echo has faded by 60 dB.</param>
+/// <param name="Softness">How quickly high notes fade, from 0 for hard walls to 1 for curtains.</param>
+/// <param name="Size">The size of the room; 1 is a chapel.</param>
 /// <param name="Delay">Seconds until the first echo.</param>
 public readonly record struct Echo(float Seconds, float Softness = .35f, float Size = 1, float Delay = .015f)
 {
-    // Lengths without a common divisor, or the echoes would meet and ring.
+    // The lengths have no common divisor. Otherwise the echoes would meet and ring.
     private static readonly int[] Lengths = [1447, 1693, 1949, 2203, 2531, 2791, 3089, 3391];
 
     private sealed class Line(int length, float seconds)
@@ -18,7 +18,7 @@ public readonly record struct Echo(float Seconds, float Softness = .35f, float S
         public float Muffled;
     }
 
-    /// <summary>Adds the room's answer to a sound. In a loop it includes the answer to the turn before.</summary>
+    /// <summary>Adds the echo to a sound. In a loop that includes the echo of the round before.</summary>
     public void AddTo(StereoSound sound, float gain = 1)
     {
         var answer = new StereoSound(sound.Length, sound.IsLoop);
@@ -26,8 +26,8 @@ public readonly record struct Echo(float Seconds, float Softness = .35f, float S
         sound.Mix(answer, gain);
     }
 
-    /// <summary>Only the answer, without the sound itself.</summary>
-    /// <param name="answer">As long as the sound; what is in it goes.</param>
+    /// <summary>Writes only the echo, without the sound itself.</summary>
+    /// <param name="answer">The target, which is as long as the sound. Its content is replaced.</param>
     public void Answer(StereoSound sound, StereoSound answer)
     {
         var (seconds, size) = (Seconds, Size);

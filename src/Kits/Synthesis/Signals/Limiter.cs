@@ -5,16 +5,16 @@ public static class Limiter
 {
     private const int LookAhead = 240;
 
-    /// <summary>The end is taken to lead into the beginning, so loops stay seamless.</summary>
+    /// <summary>Turns the peaks down. The end counts as leading into the beginning, so loops stay seamless.</summary>
     public static void Apply(float ceiling, params ReadOnlySpan<float[]> channels)
     {
         int length = channels[0].Length;
-        // By the time that the end asks for it, the beginning is turned down already.
+        // The gains that the beginning needs are kept, because it is already changed when the end asks for them.
         Span<float> beginning = stackalloc float[2 * LookAhead];
         for (int i = 0; i < beginning.Length; i++)
             beginning[i] = GetNeededGain(ceiling, channels, i % length);
 
-        // Each gain is the mean of the lowest ones ahead, which never exceeds what any of its samples needs.
+        // Each gain is the mean of the lowest gains ahead. So it is never above the gain that any of its samples needs.
         Span<float> lowest = stackalloc float[LookAhead];
         var ahead = new LowestOf(stackalloc (int, float)[LookAhead]);
         double sum = 0;
@@ -49,10 +49,10 @@ public static class Limiter
         return peak > ceiling ? ceiling / peak : 1;
     }
 
-    /// <summary>The lowest of the last values: as many as there is room for.</summary>
+    /// <summary>Knows the lowest of the last values. The room for candidates says how many values count.</summary>
     private ref struct LowestOf(Span<(int At, float Value)> candidates)
     {
-        // In a ring: each is lower than those before it, which are gone by then.
+        // A ring of candidates. Each is higher than the ones before it. Older ones that were not lower are removed.
         private readonly Span<(int At, float Value)> _candidates = candidates;
         private int _first;
         private int _count;

@@ -2,15 +2,17 @@ using System.Buffers;
 
 namespace Kits;
 
-/// <summary>How loud people find a sound, in decibels below full scale: high notes count more, very low ones hardly.</summary>
+/// <summary>
+/// How loud people find a sound, in decibels below full scale. High notes count more, very low ones hardly.
+/// </summary>
 public static class Loudness
 {
-    /// <summary>Of the loudest stretch of the given length.</summary>
+    /// <summary>The loudness of the loudest stretch of a given length.</summary>
     public static float Loudest(float seconds, params ReadOnlySpan<float[]> channels)
     {
         int length = channels[0].Length;
         int window = Math.Clamp(Sampling.Count(seconds), 1, length);
-        // Only the stretch is kept: music lasts for minutes.
+        // Only one stretch is kept in memory, since music lasts for minutes.
         var energy = ArrayPool<float>.Shared.Rent(window);
         var (left, right) = (new Ear(), new Ear());
         double sum = 0;
@@ -47,7 +49,10 @@ public static class Loudness
         return channels.Length > 1 ? energy + right.Hear(channels[1][at]) : energy;
     }
 
-    /// <summary>The two filters of the broadcasting standard BS.1770 for 48 kHz: a shelf for the head, then a high-pass.</summary>
+    /// <summary>
+    /// The two filters of the broadcasting standard BS.1770 for 48 kHz: a shelf that stands for the head, then a
+    /// high-pass.
+    /// </summary>
     private struct Ear
     {
         private double _x1;

@@ -24,10 +24,10 @@ public struct SoundRandom
 
     public int NextSeed() => (int)(Next() >> 1);
 
-    /// <summary>From -1 to 1: white noise.</summary>
+    /// <summary>A number from -1 to 1, for white noise.</summary>
     public float Noise() => (int)Next() * (1f / 2147483648f);
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>A number from 0 to 1.</summary>
     public float Share() => (Next() >> 8) * (1f / 16777216f);
 
     public float Between(float low, float high) => low + (high - low) * Share();

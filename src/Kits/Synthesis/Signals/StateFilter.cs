@@ -14,7 +14,7 @@ public struct StateFilter
     public float Band { get; private set; }
     public float High { get; private set; }
 
-    /// <param name="resonance">.7 is neutral; the higher, the more the frequency itself sings.</param>
+    /// <param name="resonance">How strongly the filter's frequency itself rings. .7 is neutral.</param>
     public void Tune(float frequency, float resonance)
     {
         float g = MathF.Tan(MathF.PI * Math.Min(frequency, Sampling.Hz * .45f) / Sampling.Hz);

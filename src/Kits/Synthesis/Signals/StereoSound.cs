@@ -1,6 +1,8 @@
 namespace Kits;
 
-/// <summary>Two channels to mix into. In a loop, what runs over the end sounds on at the beginning.</summary>
+/// <summary>
+/// Two channels to mix sounds into. In a loop, a sound that runs over the end goes on at the beginning.
+/// </summary>
 public sealed class StereoSound(int length, bool isLoop = false)
 {
     public StereoSound(float seconds, bool isLoop = false)
@@ -18,8 +20,8 @@ public sealed class StereoSound(int length, bool isLoop = false)
         Array.Clear(Right);
     }
 
-    /// <param name="at">Sample at which the sound begins.</param>
-    /// <param name="pan">-1 left to 1 right.</param>
+    /// <param name="at">The number of the sample at which the sound begins.</param>
+    /// <param name="pan">The place between left (-1) and right (1).</param>
     public void Mix(ReadOnlySpan<float> sound, int at, float gain = 1, float pan = 0)
     {
         float left = gain * MathF.Sqrt(.5f * (1 - pan));
@@ -54,7 +56,7 @@ public sealed class StereoSound(int length, bool isLoop = false)
         }
     }
 
-    /// <summary>For sounds whose echo would be cut off at the end.</summary>
+    /// <summary>Fades the end out, for sounds whose echo would be cut off there.</summary>
     public StereoSound FadeOut(float seconds)
     {
         int count = Math.Min(Sampling.Count(seconds), length);
@@ -66,7 +68,9 @@ public sealed class StereoSound(int length, bool isLoop = false)
         return this;
     }
 
-    /// <summary>Brings the loudest stretch of that length to a loudness and keeps the peaks below full scale.</summary>
+    /// <summary>
+    /// Gives the loudest stretch of a certain length a certain loudness, and keeps the peaks below full scale.
+    /// </summary>
     public StereoSound Master(float loudness, float window = .4f, float ceiling = .89f)
     {
         Scale(Sampling.FromDecibels(loudness - Loudness.Loudest(window, Left, Right)));

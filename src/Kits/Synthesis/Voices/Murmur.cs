@@ -1,8 +1,8 @@
 namespace Kits;
 
 /// <summary>
-/// Speech without words. The text decides the syllables, so a line always sounds the same; a question rises,
-/// an exclamation is higher and faster.
+/// Speech without words. The text decides on the syllables, so a line always sounds the same. A question rises, and an
+/// exclamation is higher and faster.
 /// </summary>
 public sealed class Murmur
 {
@@ -100,7 +100,9 @@ public sealed class Murmur
             _ => new Phone(0, 500, 1450, 2450, 1),
         };
 
-    /// <summary>Where the tongue or the lips close shows in the second resonance; the ear tells b, d and g by it.</summary>
+    /// <summary>
+    /// The second resonance tells where the tongue or the lips close. The ear uses it to tell b, d and g apart.
+    /// </summary>
     private static float GetPlace(char consonant, Phone vowel) =>
         consonant switch
         {

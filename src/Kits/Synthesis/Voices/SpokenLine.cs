@@ -1,6 +1,6 @@
 namespace Kits;
 
-/// <summary>A murmured line, made when it is first needed: that takes a few milliseconds.</summary>
+/// <summary>A murmured line. It is made when it is first needed, which takes a few milliseconds.</summary>
 public sealed class SpokenLine(string text, VoiceCharacter voice) : AudioClipReference
 {
     private readonly Lazy<Task<AudioClip>> _clip = new(() =>

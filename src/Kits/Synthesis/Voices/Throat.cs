@@ -62,8 +62,8 @@ public sealed class Throat
         _phoneEnd = phones[0].Seconds;
     }
 
-    /// <param name="melody">Pitch in Hertz at moments in seconds.</param>
-    /// <param name="growl">How deep the voice flutters, 0 to 1.</param>
+    /// <param name="melody">The pitch in Hertz at certain moments, in seconds.</param>
+    /// <param name="growl">How deeply the voice flutters, from 0 to 1.</param>
     public static float[] Speak(
         VoiceCharacter character,
         Phone[] phones,
@@ -87,7 +87,7 @@ public sealed class Throat
     private static float Flutter(float now) =>
         .5f + .5f * MathF.Sin(MathF.Tau * 27 * now + 3 * MathF.Sin(MathF.Tau * 3.1f * now));
 
-    /// <summary>The mouth is on its way to the position of the present phone.</summary>
+    /// <summary>Moves the mouth on towards the position of the present phone.</summary>
     private void Move(float now)
     {
         while (now > _phoneEnd && _phone < _phones.Length - 1)
@@ -140,7 +140,9 @@ public sealed class Throat
         return sound + _breath.Run(noise, FilterKind.BandPass) * _mouth.Hiss * _character.Hiss;
     }
 
-    /// <summary>No two pulses of a living voice are alike; in a rough one every second is weak.</summary>
+    /// <summary>
+    /// Begins the next pulse. No two pulses of a living voice are alike. In a rough voice every second pulse is weak.
+    /// </summary>
     private void BeginPulse()
     {
         float roughness = _character.Roughness;
@@ -150,7 +152,7 @@ public sealed class Throat
         _pulse = 1 - (.05f + .3f * roughness) * _random.Share() - (_isWeakPulse ? .45f * roughness : 0);
     }
 
-    /// <summary>How far the vocal folds are open: slowly wider, then shut at once.</summary>
+    /// <summary>How far the vocal folds are open. They open slowly and shut at once.</summary>
     private float GetOpening()
     {
         const float closing = .09f;

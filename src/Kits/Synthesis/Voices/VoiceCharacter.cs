@@ -1,12 +1,14 @@
 namespace Kits;
 
-/// <summary>Whose voice it is.</summary>
+/// <summary>What a person's voice sounds like.</summary>
 public sealed record VoiceCharacter
 {
-    /// <summary>Hertz of the speaking voice.</summary>
+    /// <summary>The pitch of the speaking voice in Hertz.</summary>
     public float Pitch { get; init; } = 120;
 
-    /// <summary>Above 1 the head is smaller: children, goblins. Below 1 larger.</summary>
+    /// <summary>
+    /// How small the head is. Above 1 it is smaller, as for children and goblins. Below 1 it is larger.
+    /// </summary>
     public float Smallness { get; init; } = 1;
 
     /// <summary>How far the melody of speech moves.</summary>
@@ -17,7 +19,9 @@ public sealed record VoiceCharacter
     public float Brightness { get; init; } = 3;
     public float Hiss { get; init; } = 2.2f;
 
-    /// <summary>The consonants and vowels that this voice likes. Those that are written more often come more often.</summary>
+    /// <summary>
+    /// The consonants and vowels that this voice likes. A letter that is written more often is spoken more often.
+    /// </summary>
     public string Consonants { get; init; } = "bdgptkptksmnslwjrh";
     public string Vowels { get; init; } = "aeiou@";
     public int Seed { get; init; } = 1;

@@ -16,20 +16,22 @@ public sealed class AppOpenAdsConfigNode : ConfigNode
     }
 }
 
-/// <summary>When somebody who opens the game, or comes back to it, sees an advertisement first.</summary>
+/// <summary>When a player who opens the game, or comes back to it, sees an advertisement first.</summary>
 public sealed class AppOpenAdsConfiguration
 {
     public bool ShowAutomaticallyOnWarmLaunch { get; set; }
     public bool ShowAutomaticallyOnColdLaunch { get; set; }
 
-    /// <summary>Later it would come in the middle of the game.</summary>
+    /// <summary>
+    /// Seconds after the start until which an advertisement may come. Later it would come in the middle of the game.
+    /// </summary>
     public float AutomaticLaunchTimeoutInSeconds { get; set; } = 5;
 
     public int MinimumTimeBetweenAdsInSeconds { get; set; } = 20;
 
-    /// <summary>0 for none.</summary>
+    /// <summary>Seconds after another advertisement that covered the screen; 0 for none.</summary>
     public int MinimumTimeAfterFullscreenAdInSeconds { get; set; } = 20;
 
-    /// <summary>Days after the first launch in which there are none.</summary>
+    /// <summary>Days after the first launch in which there are no such advertisements.</summary>
     public int CoolDownPeriodInDays { get; set; }
 }

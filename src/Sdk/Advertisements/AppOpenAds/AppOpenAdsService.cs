@@ -23,7 +23,7 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
 
     public bool IsAdReady => _controller is { IsReady: true };
 
-    /// <summary>Until whoever started today sees the first one.</summary>
+    /// <summary>Days until a new player sees the first advertisement.</summary>
     internal double DaysUntilFirst => Math.Max(0, Settings.CoolDownPeriodInDays - (Now - _firstLaunch).TotalDays);
 
     internal double SecondsUntilNext =>
@@ -57,7 +57,9 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
 
     public void SetPlacement(string placement) => _placement = placement;
 
-    /// <summary>As if none had been shown for long. The next start is the first one again.</summary>
+    /// <summary>
+    /// Forgets the first start and the last advertisement, so the next start counts as the first one.
+    /// </summary>
     internal void ResetConditions()
     {
         Preferences.Delete(FirstLaunchKey);
@@ -69,9 +71,10 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
     protected override void Initialize()
     {
         _switch = new AppOpenSwitch();
-        // Noted also while they are switched off: whoever plays for long isn't new when they come.
+        // The first launch is noted even while the advertisements are switched off: a player of many days isn't new
+        // when they come.
         _firstLaunch = GetFirstLaunch();
-        // Whoever starts on the first days is left alone until the next start.
+        // A player who starts in the first days sees none until the next start.
         if (AdsDisabled || Now - _firstLaunch < TimeSpan.FromDays(Settings.CoolDownPeriodInDays))
             return;
         var service = Core.GetService<IAdvertisementsService>();
@@ -105,7 +108,10 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
         return Now;
     }
 
-    /// <returns>Null for none, one that can't be read, and one in the future, as after a clock was put back.</returns>
+    /// <returns>
+    /// The time. It is null if there is none, if it can't be read, or if it lies in the future, as after a clock was
+    /// put back.
+    /// </returns>
     private static DateTime? Read(string key) =>
         DateTime.TryParse(
             Preferences.GetString(key),
@@ -136,7 +142,7 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
             ShowAdIfConditionsAreMet();
     }
 
-    /// <summary>Waits a moment for one to be ready.</summary>
+    /// <summary>Waits a moment for an advertisement to be ready, and shows it.</summary>
     private async Task TryToShowAsync()
     {
         if (GetObstacle() is { } obstacle)
@@ -156,7 +162,7 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
             _controller.Show(placement: _placement);
     }
 
-    /// <returns>Null if one can be shown.</returns>
+    /// <returns>Why no advertisement can be shown; null if one can.</returns>
     internal string? GetObstacle()
     {
         if (AdsDisabled || _controller is null or { IsShowing: true })

@@ -2,7 +2,7 @@ using Orlith.TesterGUI;
 
 namespace Orlith.Advertisements.AppOpenAds;
 
-/// <summary>Why whoever opens the game sees an advertisement first, or doesn't.</summary>
+/// <summary>Tells why a player who opens the game sees an advertisement first, or doesn't.</summary>
 public sealed class AppOpenAdsTesterGUI : ITesterGUIFoldout
 {
     public string Name => "App Open Ads";

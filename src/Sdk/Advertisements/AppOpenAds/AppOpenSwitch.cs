@@ -2,7 +2,9 @@ using Orlith.Firebase;
 
 namespace Orlith.Advertisements.AppOpenAds;
 
-/// <summary>The remote switch for all of them. What was fetched last time counts from the start.</summary>
+/// <summary>
+/// The remote switch for all advertisements of this kind. The value that was fetched last time counts from the start.
+/// </summary>
 internal sealed class AppOpenSwitch
 {
     private const string Key = "app_open_ads_enable_switch";

@@ -3,12 +3,12 @@ using Orlith.GoogleMobileAds;
 
 namespace Orlith.Advertisements.AppOpenAds;
 
-/// <summary>Shows what the network has for those who open the game.</summary>
+/// <summary>Shows the network's advertisements to players who open the game.</summary>
 public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<IAppOpenAdResult>
 {
     private const string Name = "admob_openads";
 
-    /// <summary>Seconds after which the network has forgotten it.</summary>
+    /// <summary>Seconds after which the network must have forgotten the request.</summary>
     private const double LongestLoad = 60;
 
     private NetworkAd? _ad;
@@ -30,7 +30,7 @@ public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<I
         if (IsReady)
             return;
         SetState(AdState.Preparing);
-        // What is only slow comes sooner than another one.
+        // A request that is only slow is answered sooner than a new one would be.
         if (!_isWaiting && Time.RealNow >= _loadsUntil)
             LoadAsync().Forget();
     }
@@ -75,7 +75,7 @@ public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<I
         return ad;
     }
 
-    /// <summary>What an earlier one still has to say doesn't matter.</summary>
+    /// <summary>Reports a state. What an earlier advertisement still reports doesn't matter.</summary>
     private void Report(NetworkAd ad, AdState state)
     {
         if (ad != _ad)

@@ -3,7 +3,7 @@ using Orlith.TesterGUI;
 
 namespace Orlith.GoogleMobileAds;
 
-/// <summary>The network for those who open the game. What it is told and would pay stands in its log.</summary>
+/// <summary>The network for players who open the game. Its log shows what it is told and would pay.</summary>
 public sealed class GoogleMobileAdsFoldout : ITesterGUIFoldout
 {
     public string Name => "Google Mobile Ads";

@@ -8,24 +8,24 @@ public sealed class GoogleMobileAdsConfigNode : ConfigNode
 
     public string AdMobAppId { get; set; } = "";
 
-    /// <summary>The place that is sold; none without it.</summary>
+    /// <summary>The id of the place that is sold; without it there is none.</summary>
     public string AdmobAppOpenAdId { get; set; } = "";
 
     public bool RegisterTestDevices { get; set; }
 
-    /// <summary>Names of machines on which what is shown brings no money.</summary>
+    /// <summary>Names of machines on which advertisements bring no money.</summary>
     public List<string> TestAndroidDevices { get; set; } = [];
 
     public bool DisableService { get; set; }
 }
 
-/// <summary>Starts the network for advertisements at the start, as soon as it may know what the player has agreed to.</summary>
+/// <summary>Starts the advertising network, as soon as it may know what the player has agreed to.</summary>
 [InitializeAfterServices(typeof(IConsentService))]
 public sealed class GoogleMobileAdsService : CoreService
 {
     private const string ConsentIdentifier = "r7rvuoyDz";
 
-    /// <summary>Until a network that has not started is asked again.</summary>
+    /// <summary>The time until a network that has not started is asked again.</summary>
     private static readonly TimeSpan Pause = TimeSpan.FromMinutes(1);
 
     private readonly TaskCompletionSource _started = new();

@@ -1,12 +1,15 @@
 namespace Orlith.Advertisements.AppOpenAds;
 
-/// <summary>Shows an advertisement to whoever opens the game or comes back to it. By itself or when the game says so, as configured.</summary>
+/// <summary>
+/// Shows an advertisement to a player who opens the game or comes back to it: by itself or when the game asks for it,
+/// as configured.
+/// </summary>
 [ServiceIdentifyingType]
 public interface IAppOpenAdsService : ICoreService
 {
     bool AdsDisabled { get; }
 
-    /// <summary>The studio has switched them off.</summary>
+    /// <summary>True if the studio has switched them off.</summary>
     bool AdsRemotelyDisabled { get; }
 
     bool IsAdReady { get; }
@@ -14,12 +17,17 @@ public interface IAppOpenAdsService : ICoreService
     /// <summary>For moments at which an advertisement would disturb.</summary>
     void DisableAds(bool disable);
 
-    /// <summary>For a game that decides by itself when it has been opened. Waits a moment for one to be ready.</summary>
+    /// <summary>
+    /// Shows an advertisement if it is time for one, and waits a moment for it to be ready. For a game that decides by
+    /// itself when it has been opened.
+    /// </summary>
     void ShowAdIfConditionsAreMet();
 
-    /// <summary>Looks for one ahead, unless they are disabled or there is one. By itself the service does so as well.</summary>
+    /// <summary>
+    /// Loads an advertisement ahead, unless they are disabled or one is ready. The service also does so by itself.
+    /// </summary>
     void LoadAdIfConditionsAreMet();
 
-    /// <param name="placement">What the coming ones are noted with.</param>
+    /// <param name="placement">The moment of the game with which the coming advertisements are noted.</param>
     void SetPlacement(string placement);
 }

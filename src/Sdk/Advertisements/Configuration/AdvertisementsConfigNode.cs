@@ -9,30 +9,33 @@ public sealed class AdvertisementsConfigNode : ConfigNode
 
     public override string Key => "AdvertisementsConfigNode";
 
-    /// <summary>Units without an entry have the defaults.</summary>
+    /// <summary>The settings of single units. Units without an entry have the defaults.</summary>
     public List<AdvertisementsAdUnitConfiguration> AdUnitConfigs { get; set; } = [];
 
     public int BannerRefreshTimeMs { get; set; } = 25000;
 
-    /// <summary>How long one provider may take.</summary>
+    /// <summary>Milliseconds that one provider may take.</summary>
     public int TimeoutPrepareAfterMs { get; set; } = 10000;
 
-    /// <summary>How long a player who wants to see one waits, twice at most.</summary>
+    /// <summary>Milliseconds for which a player who wants to see an advertisement waits, twice at most.</summary>
     public int TimeoutShowPrepareAfterMs { get; set; } = 1500;
 
     /// <summary>
-    /// The full name of an <see cref="IMediationProviderSource"/>, whose provider is then the only mediation of each unit.
+    /// The full name of an <see cref="IMediationProviderSource"/>, whose provider is then the only mediation of each
+    /// unit.
     /// </summary>
     [TypeSelector(typeof(IMediationProviderSource))]
     public string MediationProviderSource { get; set; } = "";
 
-    /// <summary>Lets <see cref="IDummyProvider"/>s in. Never in a released game: nobody pays for what they show.</summary>
+    /// <summary>
+    /// True to allow <see cref="IDummyProvider"/>s. Never use it in a released game: what they show brings no money.
+    /// </summary>
     public bool UseDummyProvidersOnDevice { get; set; }
 
-    /// <summary>Banners, interstitials and rewarded films are always chosen by the pattern.</summary>
+    /// <summary>True if banners, interstitials and rewarded films are always chosen by the pattern.</summary>
     public bool EnableSelectorLocking { get; set; } = true;
 
-    /// <summary>Banners go while the player turns to something else.</summary>
+    /// <summary>True if banners are removed while the player turns to another window.</summary>
     public bool DestroyBannersOnFocusLost { get; set; }
 
     public bool HasExplicitMediationProviderSource => !string.IsNullOrWhiteSpace(MediationProviderSource);
@@ -69,7 +72,7 @@ public sealed class AdvertisementsConfigNode : ConfigNode
         return usual;
     }
 
-    /// <returns>Who alone sells the unit's room; null if the source knows nobody, or isn't there.</returns>
+    /// <returns>The only provider of the unit; null if the source doesn't know one, or isn't there.</returns>
     public Type? GetMediationProviderTypeForAdUnit(Type unit)
     {
         if (!HasExplicitMediationProviderSource)
@@ -131,7 +134,7 @@ public sealed class AdvertisementsConfigNode : ConfigNode
         : typeof(PatternSelector<>);
 }
 
-/// <summary>What differs from unit to unit.</summary>
+/// <summary>The settings that differ from unit to unit.</summary>
 public sealed class AdvertisementsAdUnitConfiguration
 {
     /// <summary>The interface of the unit's results, such as "IBannerAdResult".</summary>
@@ -141,10 +144,10 @@ public sealed class AdvertisementsAdUnitConfiguration
     [TypeSelector(typeof(ISelector<>))]
     public string SelectorType { get; set; } = "";
 
-    /// <summary>From the start there is always one ready.</summary>
+    /// <summary>True if an advertisement is kept ready from the start.</summary>
     public bool AutoPrepare { get; set; } = true;
 
-    /// <summary>From the first showing on there is.</summary>
+    /// <summary>True if an advertisement is kept ready after the first showing.</summary>
     public bool AutoPrepareOnFinished { get; set; } = true;
 
     public bool AutoRetryOnPrepareFailed { get; set; } = true;

@@ -1,8 +1,8 @@
 namespace Orlith.Advertisements;
 
 /// <summary>
-/// Shows advertisements over the whole screen and keeps the next one ready. Whatever a provider answers, late, twice or
-/// never, each request gets one result.
+/// Shows advertisements over the whole screen and keeps the next one ready. Each request gets one result, even if a
+/// provider answers late, twice or never.
 /// </summary>
 public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitController<T>
     where T : class, IAdResult
@@ -16,14 +16,14 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
     private CancellationTokenSource _search = new();
     private Task _searching = Task.CompletedTask;
 
-    // Until the next search; null while none is planned.
+    // The wait until the next search; null while none is planned.
     private CancellationTokenSource? _pause;
     private int _delayMs = FirstDelayMs;
 
-    /// <summary>A search has begun.</summary>
+    /// <summary>Raised when a search has begun.</summary>
     public event Action? Preparing;
 
-    /// <summary>A search has ended with nobody. The next begins later, as the configuration says.</summary>
+    /// <summary>Raised when a search has found nothing. The next begins later, as the configuration says.</summary>
     public event Action? PrepareFailed;
 
     public event Action? WillShow;
@@ -87,8 +87,11 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
 
     protected abstract T CreateResult(string placement);
 
-    /// <summary>Decides in the network's place when it has shown something and never told how it ended.</summary>
-    /// <param name="seconds">How long it covered the game.</param>
+    /// <summary>
+    /// Decides whether the player has seen the end, for a network that has shown something and never reported how it
+    /// ended.
+    /// </summary>
+    /// <param name="seconds">Seconds for which it covered the game.</param>
     protected virtual bool WasSeen(T result, double seconds) => false;
 
     private static T Fail(T result, string reason)
@@ -100,7 +103,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
         return result;
     }
 
-    /// <summary>For a showing whose provider doesn't tell of its failure.</summary>
+    /// <summary>Reports a failure that the provider hasn't reported itself.</summary>
     private T FailToShow(T result, string reason)
     {
         TellShowFailed();
@@ -122,7 +125,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
             TellNobodyFound(placement);
     }
 
-    /// <summary>After one that was found, the next is soon looked for.</summary>
+    /// <summary>Ends the wait. After a successful search the next one comes soon.</summary>
     private void EndPause()
     {
         _pause?.Cancel();
@@ -156,7 +159,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
 
     private async Task ShowAsync(Action<T>? finished, string placement, string? customData)
     {
-        // Whoever asks isn't answered inside his own call.
+        // The caller doesn't get his answer inside his own call.
         await Frames.Next();
         T result;
         try
@@ -193,7 +196,10 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
             PrepareLaterAsync(placement).Forget();
     }
 
-    /// <summary>The player waits. So this first looks at a running search, then takes whatever can be had soon.</summary>
+    /// <summary>
+    /// Finds a provider for a player who waits. So it first looks at a running search, then takes whatever is ready
+    /// soon.
+    /// </summary>
     /// <param name="limit">Cancelled when that takes too long.</param>
     private async Task<IAdUnitProvider<T>?> FindAtOnceAsync(
         string placement,
@@ -205,7 +211,8 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
             await Task.WhenAny(_searching, Task.Delay(patience, Game.Current.Clock));
         _search.Cancel();
         limit.CancelAfter(patience);
-        // Since the search a purchase may have changed whose turn it is, or a provider that pays more has got ready.
+        // Since the search, a purchase may have changed whose turn it is, or a provider that pays more has become
+        // ready.
         var provider = await FindReadyAsync(placement, immediate: true, limit.Token);
         if (provider != null)
             EndPause();

@@ -40,8 +40,10 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
         Initialize([.. found.OfType<IAdUnitProvider<T>>()], settings.CreateSelector<T>());
     }
 
-    /// <summary>Takes others in place of those that were found.</summary>
-    /// <param name="suppliedProviders">Ready to prepare something. Those of <see cref="Providers"/> may be among them.</param>
+    /// <summary>Uses other providers in place of those that were found.</summary>
+    /// <param name="suppliedProviders">
+    /// The new providers, which must be ready to prepare something. Those of <see cref="Providers"/> may be among them.
+    /// </param>
     public virtual void Initialize(IReadOnlyList<IAdUnitProvider<T>> suppliedProviders, ISelector<T> selector)
     {
         IAdUnitProvider<T>[] next = [.. suppliedProviders];
@@ -91,7 +93,7 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
 
     protected void TellShowFailed() => Tell(AdState.ShowFailed, ShowFailed);
 
-    /// <summary>A selector that fails finds nobody this time.</summary>
+    /// <summary>Asks the selector. If it fails, no provider is found this time.</summary>
     private async Task<IAdUnitProvider<T>?> SelectAsync(
         List<IAdUnitProvider<T>> candidates,
         string placement,
@@ -117,7 +119,7 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
     private void OnStateChanged(AdState state)
     {
         TellAvailability();
-        // What a single provider finds is not yet what the unit has.
+        // The state of a single provider is not yet the state of the unit.
         switch (state)
         {
             case AdState.Showing:
@@ -155,7 +157,7 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
         CurrentProvider = null;
     }
 
-    /// <returns>Null for one that can't start. The others go on without it.</returns>
+    /// <returns>The provider; null if it can't start. The others go on without it.</returns>
     private IAdUnitProvider<T>? Create(Type type)
     {
         try

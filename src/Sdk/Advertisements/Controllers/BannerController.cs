@@ -1,6 +1,8 @@
 namespace Orlith.Advertisements;
 
-/// <summary>Shows banners, another one every now and then, as long as they are wanted and nothing covers the game.</summary>
+/// <summary>
+/// Shows banners, a new one every now and then, as long as they are wanted and nothing covers the game.
+/// </summary>
 public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IBannerController
 {
     private string _placement = "";
@@ -92,13 +94,13 @@ public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IB
             await Task.Delay(TimeSpan.FromMilliseconds(Settings.BannerRefreshTimeMs), Game.Current.Clock, cancellation);
             if (provider?.CurrentResult is not { } result)
                 continue;
-            // It has had its turn.
+            // This banner has had its turn.
             result.ProviderType = provider.GetType();
             Selector.OnFinished(result);
         }
     }
 
-    /// <summary>If one fails, the next ones still come.</summary>
+    /// <summary>Shows another banner. If it fails, the next ones still come.</summary>
     private void Change(IAdUnitProvider<IBannerAdResult> provider)
     {
         CurrentProvider = provider;

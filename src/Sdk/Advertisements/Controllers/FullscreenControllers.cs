@@ -1,23 +1,28 @@
 namespace Orlith.Advertisements;
 
-/// <summary>Between two moments of the game.</summary>
+/// <summary>Shows advertisements between two moments of the game.</summary>
 public sealed class InterstitialController : AdUnitController<IInterstitialAdResult>
 {
     protected override IInterstitialAdResult CreateResult(string placement) => new InterstitialAdResult(placement);
 }
 
-/// <summary>For players who want something for it.</summary>
+/// <summary>Shows advertisements to players who want a reward for it.</summary>
 public sealed class RewardedController : AdUnitController<IRewardedAdResult>
 {
-    /// <summary>Seconds, for networks that don't say how long theirs are. Whoever leaves sooner has skipped it.</summary>
+    /// <summary>
+    /// The usual length in seconds, for networks that don't tell how long their films are. A player who leaves sooner
+    /// has skipped it.
+    /// </summary>
     private const double UsualLength = 15;
 
-    /// <summary>Between the clocks of a network and the game.</summary>
+    /// <summary>Seconds by which the clocks of a network and the game may differ.</summary>
     private const double Tolerance = 0.5;
 
     protected override IRewardedAdResult CreateResult(string placement) => new RewardedAdResult(placement);
 
-    /// <summary>The player has kept his side of the bargain, whatever the network forgets.</summary>
+    /// <summary>
+    /// The player gets his reward if he has watched for long enough, even if the network doesn't report it.
+    /// </summary>
     protected override bool WasSeen(IRewardedAdResult result, double seconds)
     {
         var length = result.Length > 0 ? result.Length : UsualLength;
@@ -27,13 +32,15 @@ public sealed class RewardedController : AdUnitController<IRewardedAdResult>
     }
 }
 
-/// <summary>For whoever opens the game.</summary>
+/// <summary>Shows advertisements to players who open the game.</summary>
 public sealed class AppOpenAdsController : AdUnitController<IAppOpenAdResult>
 {
     protected override IAppOpenAdResult CreateResult(string placement) => new AppOpenAdResult(placement);
 }
 
-/// <summary>The list of games makes room for an advertisement that covers the screen, and comes back after it.</summary>
+/// <summary>
+/// Shows the list of games. It makes room for an advertisement that covers the screen, and comes back after it.
+/// </summary>
 public sealed class MoreGamesController : AdUnitController<IMoreGamesAdResult>
 {
     private string? _interruptedPlacement;

@@ -1,15 +1,19 @@
 namespace Orlith.Advertisements;
 
-/// <summary>Waits for the end of an advertisement, also if nobody reports it: a game that runs on is not covered.</summary>
+/// <summary>
+/// Waits for the end of an advertisement, even if it is never reported: a game that runs on is not covered.
+/// </summary>
 internal static class ShowWatch
 {
-    /// <summary>Seconds until the network has shown something or told of it.</summary>
+    /// <summary>Seconds in which the network must show something or report it.</summary>
     private const double Patience = 8;
 
-    /// <summary>The same until it tells the end, once it has told the beginning.</summary>
+    /// <summary>Seconds in which it must report the end, once it has reported the beginning.</summary>
     private const double PatienceAfter = 3;
 
-    /// <returns>How it ended; null when nobody said. And for how many seconds the game was covered.</returns>
+    /// <returns>
+    /// How it ended, or null if that was not reported; and for how many seconds the game was covered.
+    /// </returns>
     public static async Task<(AdState? End, double Seconds)> ShowAsync<T>(
         IAdUnitProvider<T> provider,
         string placement,
@@ -29,7 +33,7 @@ internal static class ShowWatch
         {
             provider.Show(placement, customData);
             await Frames.Until(() => end != null || (!isCovered && Time.RealNow > lastMoment));
-            // Too late, it would cover a player who has long gone on, and earn him nothing.
+            // If it came now, it would cover a player who has gone on long ago, and bring him nothing.
             if (end == null && !WasShown())
                 provider.Withdraw();
             return (end, seconds);

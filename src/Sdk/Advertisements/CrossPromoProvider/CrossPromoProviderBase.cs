@@ -2,7 +2,7 @@ using Orlith.CrossPromo;
 
 namespace Orlith.Advertisements.CrossPromoProvider;
 
-/// <summary>Shows the studio's own games in one kind of room.</summary>
+/// <summary>Shows the studio's own games in one kind of advertisement.</summary>
 public abstract class CrossPromoProviderBase<T> : StateEventBase, IAdUnitProvider<T>, ICrossPromoProvider
     where T : class, IAdResult
 {
@@ -17,7 +17,7 @@ public abstract class CrossPromoProviderBase<T> : StateEventBase, IAdUnitProvide
 
     public bool IsReady => Service?.IsAdAvailable(Unit, _placement) == true;
 
-    /// <summary>Nobody pays for them.</summary>
+    /// <summary>These advertisements bring no money.</summary>
     public double ExpectedRevenue => 0;
 
     public bool IsOfflineFill => Service is { IsOffline: true };
@@ -73,7 +73,7 @@ public abstract class CrossPromoProviderBase<T> : StateEventBase, IAdUnitProvide
 
     protected abstract T CreateResult(string placement);
 
-    /// <summary>Before the end is reported.</summary>
+    /// <summary>Called before the end is reported.</summary>
     protected virtual void Complete(T result, IAd ad) { }
 
     private async Task WaitForAdAsync()

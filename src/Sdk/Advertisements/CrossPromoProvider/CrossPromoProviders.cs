@@ -10,7 +10,7 @@ public sealed class CrossPromoBannerProvider : CrossPromoProviderBase<IBannerAdR
     {
         var before = CurrentAd;
         base.Show(placement);
-        // If the next one has not taken its place, nobody could take it away later.
+        // If the next banner has not taken its place, this one could never be removed later.
         before?.Hide();
     }
 

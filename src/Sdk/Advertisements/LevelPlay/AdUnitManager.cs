@@ -4,8 +4,8 @@ using Orlith.Firebase;
 namespace Orlith.Advertisements.LevelPlay;
 
 /// <summary>
-/// Lets several places of one kind look for advertisements side by side. It asks for better offers than the best, and shows the
-/// one that pays most.
+/// Lets several places of one kind search for advertisements side by side. It asks for better offers than the best, and
+/// shows the one that pays most.
 /// </summary>
 internal sealed class AdUnitManager
 {
@@ -29,7 +29,7 @@ internal sealed class AdUnitManager
         Core.GetService<IFirebaseRemoteConfigService>()?.FetchRemoteConfig(Apply, onFailure: null);
     }
 
-    /// <summary>Raised with whether one is ready.</summary>
+    /// <summary>Raised with whether an advertisement is ready.</summary>
     public event Action<bool>? LoadFinished;
 
     public event Action<AdInfo>? Displayed;
@@ -47,7 +47,7 @@ internal sealed class AdUnitManager
 
     public double ExpectedRevenue => Best?.Revenue ?? 0;
 
-    /// <summary>Of equals the last.</summary>
+    /// <summary>The place with the best offer. Of equal ones it is the last.</summary>
     private LevelPlayAd? Best => _ads.Where(static ad => ad.IsReady).OrderBy(static ad => ad.Revenue).LastOrDefault();
 
     private bool IsAnyLoading => _ads.Exists(static ad => ad.IsLoading);
@@ -88,11 +88,11 @@ internal sealed class AdUnitManager
     public void Hide()
     {
         _shown?.Network.Hide();
-        // The banner before it is still there while that one is on its way, or if it has failed.
+        // The last banner is still there while the new one is on its way, or if it has failed.
         _displayed?.Network.Hide();
     }
 
-    /// <summary>Lets go of all that was found. The next search begins anew.</summary>
+    /// <summary>Lets go of all advertisements that were found. The next search begins anew.</summary>
     public void Destroy()
     {
         foreach (var ad in _ads.ToArray())
@@ -114,7 +114,7 @@ internal sealed class AdUnitManager
         var ad = new LevelPlayAd(network);
         network.Loaded += info => OnLoaded(ad, info);
         network.LoadFailed += error => OnLoadFailed(ad, error);
-        // What an earlier one still has to say is not about the one that is shown now.
+        // Reports of an earlier advertisement don't concern the one that is shown now.
         network.Displayed += info => If(ad, () => OnDisplayed(ad, info));
         network.DisplayFailed += error => If(ad, () => OnDisplayFailed(ad, error));
         network.Clicked += _ => If(ad, () => Clicked?.Invoke());
@@ -130,10 +130,13 @@ internal sealed class AdUnitManager
             call();
     }
 
-    /// <summary>An advertisement and what was asked for it belong together, so the place begins anew.</summary>
+    /// <summary>
+    /// Makes the place anew and lets it search. An advertisement belongs to the price that was asked for it, so it
+    /// can't be kept.
+    /// </summary>
     private void Renew(LevelPlayAd ad, double bidFloor) => Replace(ad, bidFloor)?.Load();
 
-    /// <returns>Null if that has happened already.</returns>
+    /// <returns>The new place; null if the old one was replaced already.</returns>
     private LevelPlayAd? Replace(LevelPlayAd ad, double bidFloor)
     {
         if (!_ads.Remove(ad))
@@ -156,7 +159,7 @@ internal sealed class AdUnitManager
 
         if (_settings.AdUnitManagerConfiguration.LoadStrategy == AdLoadStrategy.ReadyWhenFirst || !IsAnyLoading)
             LoadFinished?.Invoke(true);
-        // Those that were refused while there was no offer to beat.
+        // These places found nothing while there was no offer to beat.
         foreach (var refused in _ads.Where(static one => one is { IsFailed: true, WasLoaded: false }).ToArray())
             TryAgain(refused);
         if (IsAnyLoading)
@@ -166,7 +169,7 @@ internal sealed class AdUnitManager
             AskForMore();
     }
 
-    /// <summary>The place with the least offer looks for one that beats the best.</summary>
+    /// <summary>Lets the place with the lowest offer search for one that beats the best.</summary>
     private void AskForMore()
     {
         var ready = _ads.Where(static ad => ad.IsReady).ToArray();
@@ -185,7 +188,9 @@ internal sealed class AdUnitManager
         TryAgain(ad);
     }
 
-    /// <summary>Without an offer to beat, the next search is the controller's.</summary>
+    /// <summary>
+    /// Lets a place search again after a refusal. Without an offer to beat, the controller begins the next search.
+    /// </summary>
     private void TryAgain(LevelPlayAd refused)
     {
         if (IsReady && _floor.CanTryAgain && _ads.Count > 1)
@@ -212,7 +217,7 @@ internal sealed class AdUnitManager
             )
         );
         Displayed?.Invoke(info);
-        // A banner stays while the next one is looked for.
+        // A banner stays while the next one is searched for.
         if (_format == AdFormat.Banner)
             Renew(ad, bidFloor: 0);
     }
@@ -240,7 +245,7 @@ internal sealed class AdUnitManager
             || AdUnitsConfiguration.Split(text) is not { Count: > 0 } ids
         )
             return;
-        // Later on, what has been found already isn't thrown away.
+        // Once a search has begun, the advertisements that were found are kept.
         if (!_hasLooked)
         {
             _ads.ForEach(static ad => ad.Network.Destroy());

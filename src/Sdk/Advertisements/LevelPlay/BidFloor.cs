@@ -4,12 +4,12 @@ using Device;
 namespace Orlith.Advertisements.LevelPlay;
 
 /// <summary>
-/// How much the next offer must be: more than the best one so far, and after refusals less and less. The remote
+/// The least price of the next offer: more than the best one so far, and after refusals less and less. The remote
 /// configuration may change the steps.
 /// </summary>
 internal sealed class BidFloor(AdFormat format, AdUnitManagerConfiguration settings)
 {
-    /// <summary>Between two showings, up and down.</summary>
+    /// <summary>The most steps up and down between two showings.</summary>
     private const int MostSteps = 10;
 
     private readonly string _name = format.ToString().ToUpperInvariant();
@@ -24,7 +24,10 @@ internal sealed class BidFloor(AdFormat format, AdUnitManagerConfiguration setti
 
     public bool CanTryAgain => !_isOff && _refusals < MostSteps;
 
-    /// <summary>All have answered, and something was offered. Unless there were too many, refusals are forgotten.</summary>
+    /// <summary>
+    /// Called when all places have answered, and there was an offer. Unless there were too many refusals, they are
+    /// forgotten.
+    /// </summary>
     public void OnOffer()
     {
         if (_refusals <= _retries)
@@ -41,15 +44,15 @@ internal sealed class BidFloor(AdFormat format, AdUnitManagerConfiguration setti
             _retries = Read(retries) ?? GetRetries(format, settings);
     }
 
-    /// <param name="bestRevenue">Of what is ready, for one showing.</param>
-    /// <returns>For a thousand.</returns>
+    /// <param name="bestRevenue">What the best ready advertisement brings, for one showing.</param>
+    /// <returns>The new price for a thousand showings.</returns>
     public double Raise(double bestRevenue)
     {
         _raises++;
         return bestRevenue * 10 * (100 + _percent);
     }
 
-    /// <summary>After a refusal.</summary>
+    /// <summary>The new price after a refusal.</summary>
     /// <inheritdoc cref="Raise"/>
     public double Lower(double bestRevenue)
     {

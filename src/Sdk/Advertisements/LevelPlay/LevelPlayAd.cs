@@ -15,12 +15,12 @@ internal sealed class LevelPlayAd(NetworkAd ad)
 
     public bool IsLoading { get; set; }
 
-    /// <summary>The network has forgotten it.</summary>
+    /// <summary>True if the network has forgotten the request.</summary>
     public bool IsStuck => IsLoading && Time.RealNow - _loadsSince > LongestLoad;
 
     public bool WasLoaded { get; set; }
 
-    /// <summary>Its last search, or its showing, came to nothing.</summary>
+    /// <summary>True if its last search, or its showing, has failed.</summary>
     public bool IsFailed { get; set; }
 
     public bool WasShown { get; set; }
@@ -28,7 +28,9 @@ internal sealed class LevelPlayAd(NetworkAd ad)
     /// <summary>What it will bring, in dollars.</summary>
     public double Revenue { get; set; }
 
-    /// <summary>The network tells it only when it is shown.</summary>
+    /// <summary>
+    /// True if the revenue is a guess, because the network tells it only when the advertisement is shown.
+    /// </summary>
     public bool IsRevenuePresumed { get; set; }
 
     public void Load()

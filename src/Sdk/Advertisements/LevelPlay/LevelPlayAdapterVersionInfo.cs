@@ -1,6 +1,6 @@
 namespace Orlith.Advertisements.LevelPlay;
 
-/// <summary>Somebody through whom the network sells, as this build has it.</summary>
+/// <summary>A partner through whom the network sells, as this build has it.</summary>
 public sealed class LevelPlayAdapterVersionInfo
 {
     private const string Resource = "Core/LevelPlayAdapterVersions.json";

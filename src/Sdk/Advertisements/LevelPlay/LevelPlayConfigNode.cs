@@ -2,7 +2,7 @@ using Device;
 
 namespace Orlith.Advertisements.LevelPlay;
 
-/// <summary>Settings of the network that sells the game's room to others.</summary>
+/// <summary>Settings of the network that sells the game's places for advertisements to others.</summary>
 public sealed class LevelPlayConfigNode : ConfigNode
 {
     public override string Key => "LevelPlayConfigNode";
@@ -19,10 +19,12 @@ public sealed class LevelPlayConfigNode : ConfigNode
     public bool EnableTestSuite { get; set; } = true;
     public bool EnableMediationLogs { get; set; }
 
-    /// <summary>Starts the network with the SDK, and not only when the first advertisement is looked for.</summary>
+    /// <summary>
+    /// True to start the network with the SDK, and not only when the first advertisement is searched for.
+    /// </summary>
     public bool StartMediationOnInitialization { get; set; } = true;
 
-    /// <summary>Tells the network how well the player's last advertisement would have paid.</summary>
+    /// <summary>True to tell the network how well the player's last advertisement would have paid.</summary>
     public bool InterstitialDynamicSegmentation { get; set; }
 
     /// <inheritdoc cref="InterstitialDynamicSegmentation"/>
@@ -61,7 +63,9 @@ public sealed class LevelPlayConfigNode : ConfigNode
             }
         );
 
-    /// <returns>The lowest segment that the revenue does not exceed; null when it exceeds all, or isn't to be told.</returns>
+    /// <returns>
+    /// The lowest segment that the revenue does not exceed; null when it exceeds all, or the network isn't to be told.
+    /// </returns>
     internal string? GetSegment(AdFormat format, double revenue)
     {
         var isTold =
@@ -94,29 +98,31 @@ public sealed class AdUnitsConfiguration
 
 public sealed class AdUnitManagerConfiguration
 {
-    /// <summary>Places that have an advertisement look for a better one.</summary>
+    /// <summary>True if places that have an advertisement search for a better one.</summary>
     public bool ReloadAdsDespiteReady { get; set; }
 
     public bool ReloadAdsOnClose { get; set; } = true;
 
-    /// <summary>A place that could not show what it had looks again at once, not only with the next search.</summary>
+    /// <summary>
+    /// True if a place that could not show its advertisement searches again at once, not only with the next search.
+    /// </summary>
     public bool ReloadAdsOnFailed { get; set; }
 
     public AdLoadStrategy LoadStrategy { get; set; }
 
-    /// <summary>How much more than the best offer the next one must pay.</summary>
+    /// <summary>The percentage by which the next offer must exceed the best one.</summary>
     public uint IncreaseBidFloorByPercentRewarded { get; set; } = 20;
 
     /// <inheritdoc cref="IncreaseBidFloorByPercentRewarded"/>
     public uint IncreaseBidFloorByPercentInterstitial { get; set; } = 15;
 
-    /// <summary>Refusals until less is asked for.</summary>
+    /// <summary>The number of refusals after which less is asked for.</summary>
     public uint NumberOfRetriesInterstitial { get; set; } = 1;
 
     /// <inheritdoc cref="NumberOfRetriesInterstitial"/>
     public uint NumberOfRetriesRewarded { get; set; } = 1;
 
-    /// <summary>Dollars that a showing is taken to bring when the network doesn't say.</summary>
+    /// <summary>The dollars that a showing is assumed to bring when the network doesn't tell.</summary>
     public double FixedRevenue { get; set; } = 0.001f;
 }
 
@@ -126,7 +132,7 @@ public enum AdLoadStrategy
     WaitForAllLoaded,
 }
 
-/// <param name="segmentName">The network's word for such players.</param>
+/// <param name="segmentName">The network's name for such players.</param>
 /// <param name="androidThreshold">Dollars for a thousand showings.</param>
 public sealed class DynamicSegment(string segmentName, double androidThreshold)
 {

@@ -1,6 +1,6 @@
 namespace Orlith.Advertisements.LevelPlay;
 
-/// <summary>What the consent platform calls the networks through which the room may be sold.</summary>
+/// <summary>The names that the consent platform has for the networks through which places may be sold.</summary>
 public static class LevelPlayConsentMapping
 {
     public static IReadOnlyList<LevelPlayConsentMappingEntry> ConsentMappings { get; } =
@@ -34,6 +34,8 @@ public static class LevelPlayConsentMapping
     ];
 }
 
-/// <param name="DpsTemplateId">Names the network in the question for the player's answer.</param>
-/// <param name="VendorId">Its number in the framework that vendors share. Empty for those that don't take part.</param>
+/// <param name="DpsTemplateId">The name of the network in the question for the player's answer.</param>
+/// <param name="VendorId">
+/// The network's number in the framework that vendors share. Empty for those that don't take part.
+/// </param>
 public sealed record LevelPlayConsentMappingEntry(string NetworkKey, string DpsTemplateId, string VendorId = "");

@@ -4,7 +4,7 @@ using Orlith.TesterGUI;
 
 namespace Orlith.Advertisements.LevelPlay;
 
-/// <summary>Each place that the network sells, by itself.</summary>
+/// <summary>Shows each place that the network sells by itself.</summary>
 [DefaultVisibility(false)]
 public sealed class LevelPlayDebugFoldout : ITesterGUIFoldout
 {

@@ -6,7 +6,7 @@ using Orlith.TesterGUI;
 
 namespace Orlith.Advertisements.LevelPlay;
 
-/// <summary>How the network knows the game, which places it sells, and through whom.</summary>
+/// <summary>Shows how the network knows the game, which places it sells, and through which partners.</summary>
 public sealed class LevelPlayFoldout : ITesterGUIFoldout
 {
     private static readonly AdFormat[] Formats = [AdFormat.Rewarded, AdFormat.Interstitial, AdFormat.Banner];

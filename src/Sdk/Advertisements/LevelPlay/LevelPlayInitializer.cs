@@ -15,14 +15,16 @@ internal sealed class LevelPlayInitializer
     /// <summary>The service with the player's answers, which the network follows.</summary>
     private IConsentService? _followed;
 
-    /// <summary>Services that start anew have another consent service, so the network is told anew.</summary>
+    /// <summary>When the services start anew, there is another consent service, so the network is told anew.</summary>
     private LevelPlayInitializer() => Core.Deinitialized += () => _start = null;
 
     public static LevelPlayInitializer Current => OfGame.Value;
 
     private static AdNetwork Network => Handset.Current.Mediation;
 
-    /// <summary>Joins a start that is on its way. After one that failed, the next request tries again.</summary>
+    /// <summary>
+    /// Starts the network, or joins a start that is on its way. After one that failed, the next request tries again.
+    /// </summary>
     /// <returns>Whether the network has started.</returns>
     public Task<bool> StartAsync() =>
         _start is null or { IsCompletedSuccessfully: true, Result: false } or { IsFaulted: true }
@@ -70,7 +72,7 @@ internal sealed class LevelPlayInitializer
     {
         if (Core.GetService<IConsentService>() is not { } service)
         {
-            // Nobody was asked.
+            // The player was not asked.
             TellConsent(isGranted: false);
             return;
         }
@@ -92,7 +94,7 @@ internal sealed class LevelPlayInitializer
     private static void TellConsent(IConsentService service, LevelPlayConfigNode settings)
     {
         TellConsent(service.GetConsentStatus(settings.ServiceId) == ConsentStatus.Granted);
-        // Where the law asks for no age, a child may still have told it. Whoever tells none may be one.
+        // A child may have told his age even where the law doesn't ask for it. A player who tells none may be a child.
         var isChild =
             Handset.Current.Privacy.Answers is null or { Age: AgeGroup.Child }
             || service.GetConsents(ConsentType.AgeCompliance).FirstOrDefault() is { Status: ConsentStatus.Denied } age

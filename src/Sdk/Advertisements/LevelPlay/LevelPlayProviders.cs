@@ -2,7 +2,7 @@ using Device;
 
 namespace Orlith.Advertisements.LevelPlay;
 
-/// <summary>Shows what the network sells in one kind of room.</summary>
+/// <summary>Shows the network's advertisements of one kind.</summary>
 public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider<T>, IMediationProvider
     where T : class, IAdResult
 {
@@ -21,7 +21,7 @@ public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider
         var settings = Core.Config.GetConfigNode<LevelPlayConfigNode>();
         if (settings.StartMediationOnInitialization)
             LevelPlayInitializer.Current.StartAsync().Forget();
-        // Testers show single places past the provider.
+        // Testers show single places without the provider.
         CurrentResult = CreateResult("");
         Manager = new AdUnitManager(Format, settings);
         Manager.LoadFinished += isReady => SetState(isReady ? AdState.Ready : AdState.PrepareFailed);
@@ -48,7 +48,7 @@ public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider
 
     public virtual void Show(string placement, string? customData)
     {
-        // Too late for this showing, but in time for the next.
+        // The advertisement comes too late for this showing, but in time for the next.
         if (!IsReady)
             Prepare(placement);
         CurrentResult = CreateResult(placement);
@@ -104,7 +104,9 @@ public sealed class LevelPlayBannerProvider
 
     protected override AdFormat Format => AdFormat.Banner;
 
-    /// <summary>One that is wanted before it is found appears as soon as it is, unless it is hidden by then.</summary>
+    /// <summary>
+    /// Shows the banner. If it isn't found yet, it appears as soon as it is, unless it is hidden by then.
+    /// </summary>
     public override void Show(string placement, string? customData)
     {
         if (IsReady)

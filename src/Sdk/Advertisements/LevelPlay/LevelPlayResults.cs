@@ -2,7 +2,7 @@ using Device;
 
 namespace Orlith.Advertisements.LevelPlay;
 
-/// <summary>Of a showing that the network has sold.</summary>
+/// <summary>The result of a showing that the network has sold.</summary>
 public interface ILevelPlayResult
 {
     /// <summary>What was shown, and what it brings. Null if nothing was.</summary>

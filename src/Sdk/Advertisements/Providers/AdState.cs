@@ -3,7 +3,7 @@ namespace Orlith.Advertisements;
 /// <summary>What a provider reports about its advertisement.</summary>
 public enum AdState
 {
-    /// <summary>Nothing yet.</summary>
+    /// <summary>The provider has reported nothing yet.</summary>
     PreInitialization,
     Preparing,
     PrepareFailed,
@@ -12,16 +12,16 @@ public enum AdState
     Showing,
     ShowFailed,
 
-    /// <summary>Any number of times during a showing.</summary>
+    /// <summary>The player has clicked. This can come any number of times during a showing.</summary>
     Clicked,
 
-    /// <summary>A banner was taken away.</summary>
+    /// <summary>A banner was removed.</summary>
     Hidden,
 
-    /// <summary>Closed by the player; the result is complete.</summary>
+    /// <summary>The player has closed the advertisement, and the result is complete.</summary>
     Finished,
 
-    /// <summary>Of a unit that has found none yet, or has shown its last one.</summary>
+    /// <summary>The unit has found no advertisement yet, or has shown its last one.</summary>
     Default,
 
     /// <summary>The player has seen the end of a film, which may still be on.</summary>

@@ -6,21 +6,21 @@ public static class AdvertisementsExtensions
 {
     extension(IAdvertisementsService service)
     {
-        /// <summary>Between two moments of the game.</summary>
+        /// <summary>The unit for advertisements between two moments of the game.</summary>
         public IAdUnitController<IInterstitialAdResult>? GetInterstitialController() =>
             service.GetAdUnitController<IInterstitialAdResult>();
 
-        /// <summary>Films for players who want something for it.</summary>
+        /// <summary>The unit for films that players watch for a reward.</summary>
         public IAdUnitController<IRewardedAdResult>? GetRewardedController() =>
             service.GetAdUnitController<IRewardedAdResult>();
 
-        /// <summary>The list of the studio's games.</summary>
+        /// <summary>The unit for the list of the studio's games.</summary>
         public IAdUnitController<IMoreGamesAdResult>? GetCrossPromoMoreGamesController() =>
             service.GetAdUnitController<IMoreGamesAdResult>();
     }
 
     /// <param name="resultType">The interface of a unit's results.</param>
-    /// <returns>What people call the unit.</returns>
+    /// <returns>The usual name of the unit.</returns>
     public static string GetAdUnitName(this Type resultType) =>
         resultType.GetCustomAttribute<AdUnitNameAttribute>()?.AdUnitName ?? resultType.Name;
 
@@ -32,7 +32,7 @@ public static class AdvertisementsExtensions
     )
         where T : IAdResult => await provider.PrepareOrTimeout(placement, cancellation) ? provider : null;
 
-    /// <summary>Gives it the time that the configuration allows.</summary>
+    /// <summary>Prepares a provider within the time that the configuration allows.</summary>
     /// <inheritdoc cref="PrepareOrTimeout{T}(IAdUnitProvider{T}, string, int, CancellationToken)"/>
     public static Task<bool> PrepareOrTimeout<T>(
         this IAdUnitProvider<T>? provider,

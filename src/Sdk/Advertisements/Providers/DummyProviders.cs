@@ -2,7 +2,7 @@ using Device;
 
 namespace Orlith.Advertisements;
 
-/// <summary>Always has something to show, also without a network. Nobody pays for it.</summary>
+/// <summary>Always has something to show, even without a network. It brings no money.</summary>
 public abstract class DummyProviderBase<T> : StateEventBase, IAdUnitProvider<T>, IDummyProvider
     where T : class, IAdResult
 {

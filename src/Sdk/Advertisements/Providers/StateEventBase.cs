@@ -1,6 +1,6 @@
 namespace Orlith.Advertisements;
 
-/// <summary>Keeps a provider's state and tells every report of it, also one that repeats the last.</summary>
+/// <summary>Keeps a provider's state and passes on every report of it, even one that repeats the last.</summary>
 public abstract class StateEventBase : IAdState
 {
     public event Action<AdState>? StateChanged;
@@ -14,7 +14,7 @@ public abstract class StateEventBase : IAdState
         Listeners.Tell(StateChanged, state);
     }
 
-    /// <summary>For a state that concerns nobody else.</summary>
+    /// <summary>Sets a state that doesn't concern others.</summary>
     protected void SetStateWithoutNotify(AdState state)
     {
         Log.InfoFormat("[Advertisements:{0}] {1} after {2} [silent state change]", GetType().Name, state, State);

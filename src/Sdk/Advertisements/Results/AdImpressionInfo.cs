@@ -1,19 +1,19 @@
 namespace Orlith.Advertisements;
 
-/// <summary>One showing that somebody pays for.</summary>
+/// <summary>One showing that brings money.</summary>
 public interface IAdImpressionInfo
 {
-    /// <summary>Who sold it.</summary>
+    /// <summary>The seller of the showing.</summary>
     string Mediation { get; }
 
-    /// <summary>Who bought it.</summary>
+    /// <summary>The buyer of the showing.</summary>
     string AdNetwork { get; }
 
     string AdFormat { get; }
     string AdUnitId { get; }
     string Placement { get; }
 
-    /// <summary>In dollars.</summary>
+    /// <summary>The revenue in dollars.</summary>
     double Revenue { get; }
 }
 

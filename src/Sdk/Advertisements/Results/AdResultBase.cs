@@ -8,7 +8,7 @@ public abstract class AdResultBase(string placement) : IAdResult
     public bool WasClicked { get; set; }
     public Type? ProviderType { get; set; }
 
-    /// <summary>What else there is to say of that kind, and a space.</summary>
+    /// <summary>Further words about results of that kind, and a space.</summary>
     private protected virtual string Details => "";
 
     public override string ToString()

@@ -1,12 +1,12 @@
 namespace Orlith.Advertisements;
 
 /// <summary>
-/// How one showing went. Each kind of advertisement has its own interface; controllers, providers and settings are found
-/// by it.
+/// How one showing went. Each kind of advertisement has its own interface; controllers, providers and settings are
+/// found by it.
 /// </summary>
 public interface IAdResult
 {
-    /// <summary>It was seen.</summary>
+    /// <summary>True if it was seen.</summary>
     bool WasSuccess { get; set; }
 
     string? ErrorDescription { get; set; }
@@ -29,7 +29,7 @@ public interface IInterstitialAdResult : IAdResult;
 [AdUnitName("Rewarded")]
 public interface IRewardedAdResult : IAdResult
 {
-    /// <summary>The player has seen the end.</summary>
+    /// <summary>True if the player has seen the end.</summary>
     bool WasRewarded { get; set; }
 
     /// <summary>Seconds that must be seen for the reward; 0 if the network doesn't say.</summary>
@@ -43,7 +43,7 @@ public interface IAppOpenAdResult : IAdResult;
 [AdUnitName("CrossPromoMoreGames")]
 public interface IMoreGamesAdResult : IAdResult;
 
-/// <summary>What people call that kind of advertisement.</summary>
+/// <summary>The usual name of that kind of advertisement.</summary>
 [AttributeUsage(AttributeTargets.Interface)]
 public sealed class AdUnitNameAttribute(string adUnitName) : Attribute
 {

@@ -1,6 +1,6 @@
 namespace Orlith.Advertisements.Selectors;
 
-/// <summary>Takes the provider that is ready, or gets ready first.</summary>
+/// <summary>Chooses the provider that is ready, or becomes ready first.</summary>
 public class FirstReadySelector<T> : ISelector<T>
     where T : class, IAdResult
 {
@@ -14,7 +14,7 @@ public class FirstReadySelector<T> : ISelector<T>
         if (providers.FirstOrDefault(static provider => provider.IsReady) is { } ready)
             return ready;
 
-        // Those that fail at once may share one task.
+        // Providers that fail at once may share one task.
         var preparing = providers
             .Select(provider => (Provider: provider, IsReady: provider.PrepareOrTimeout(placement, cancellation)))
             .ToList();
@@ -52,7 +52,7 @@ public sealed class CrossPromoFirstSelector<T> : FirstReadySelector<T>
     }
 }
 
-/// <summary>Shows the studio's own games when nobody else has anything.</summary>
+/// <summary>Shows the studio's own games when no other provider has anything.</summary>
 public sealed class CrossPromoLastSelector<T> : FirstReadySelector<T>
     where T : class, IAdResult
 {

@@ -1,9 +1,9 @@
 namespace Orlith.Advertisements.Selectors;
 
-/// <summary>Whose turn it is.</summary>
+/// <summary>The provider whose turn it is.</summary>
 public enum PatternEntry
 {
-    /// <summary>A letter without a meaning: whoever is there serves.</summary>
+    /// <summary>A letter without a meaning: any provider may serve.</summary>
     Invalid,
     Mediation,
     CrossPromotion,
@@ -51,13 +51,13 @@ public sealed class PatternEntryPlayer
         Loop = loops;
     }
 
-    /// <summary>Raised with the new place.</summary>
+    /// <summary>Raised with the new place in the pattern.</summary>
     public event Action<int>? Moved;
 
-    /// <summary>In small letters.</summary>
+    /// <summary>The pattern in small letters.</summary>
     public string PatternString { get; }
 
-    /// <summary>Starts again behind its last letter, and doesn't stay there.</summary>
+    /// <summary>True if it starts again after its last letter. Otherwise it stays there.</summary>
     public bool Loop { get; }
 
     public int Index { get; private set; }
@@ -68,7 +68,10 @@ public sealed class PatternEntryPlayer
 
     public void Reset() => MoveTo(0);
 
-    /// <summary>A place behind the end is the beginning for patterns that start again, and the last letter for others.</summary>
+    /// <summary>
+    /// Goes to a place in the pattern. Behind the end, patterns that start again go to their beginning, and others to
+    /// the last letter.
+    /// </summary>
     public void MoveTo(int index)
     {
         Index =

@@ -14,12 +14,12 @@ internal sealed class PatternParameters(AdUnit unit)
     private Task? _loading;
     private bool _hasPaidNow;
 
-    /// <summary>Those in use, one for each kind.</summary>
+    /// <summary>The parameters in use, one for each kind of advertisement.</summary>
     public static IReadOnlyCollection<PatternParameters> Known => OfGame.Value.Values;
 
     public AdUnit Unit => unit;
 
-    /// <summary>Who was chosen.</summary>
+    /// <summary>The providers that were chosen.</summary>
     public EventHistory History { get; } = new($"{unit}");
 
     public SelectorData Data { get; private set; } = new();
@@ -28,7 +28,9 @@ internal sealed class PatternParameters(AdUnit unit)
 
     public PatternEntryPlayer PayerPatternPlayer { get; private set; } = new("m", loops: true);
 
-    /// <summary>Whoever has paid in an earlier session counts only where that is remembered.</summary>
+    /// <summary>
+    /// True if the player has paid. A payment in an earlier session counts only if the settings say so.
+    /// </summary>
     public bool IsForPayers =>
         Data.PayerPatternOn && (_hasPaidNow || Data.PersistData && Purchases is { WasPurchaseMade: true });
 
@@ -47,7 +49,10 @@ internal sealed class PatternParameters(AdUnit unit)
         Use(data);
     }
 
-    /// <summary>Whoever stops waiting goes on with what is known; the others still get the answer.</summary>
+    /// <summary>
+    /// Waits for the server's answer. If the caller stops waiting, he goes on with what is known; others still get the
+    /// answer.
+    /// </summary>
     public async Task LoadAsync(CancellationToken cancellation)
     {
         _loading ??= LoadAsync();
@@ -62,7 +67,7 @@ internal sealed class PatternParameters(AdUnit unit)
         Use(settings.SelectorConfigManual);
         if (!settings.LoadRemoteSelectorConfiguration || Core.GetService<ICrossPromoService>() is not { } server)
             return;
-        // The server is asked once the player has answered, and he may take his time.
+        // The server is asked once the player has answered, and that may take long.
         using var end = new CancellationTokenSource();
         Core.WillDeinitialize += end.Cancel;
         try

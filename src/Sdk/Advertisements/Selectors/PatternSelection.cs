@@ -1,6 +1,6 @@
 namespace Orlith.Advertisements.Selectors;
 
-/// <summary>One choice between those who sell the room, an open auction, and the studio's own games.</summary>
+/// <summary>One choice between the mediation, an open auction, and the studio's own games.</summary>
 internal sealed class PatternSelection<T>(
     IReadOnlyList<IAdUnitProvider<T>> providers,
     PatternParameters parameters,
@@ -9,10 +9,13 @@ internal sealed class PatternSelection<T>(
 )
     where T : class, IAdResult
 {
-    /// <summary>A network that has forgotten a request is asked again, whatever time the server allows.</summary>
+    /// <summary>
+    /// The most milliseconds that a provider gets, whatever the server allows. After that, a network that has forgotten
+    /// a request is asked again.
+    /// </summary>
     private const int LongestTimeoutMs = 120000;
 
-    // A banner whose turn it is may take its time. Others should pay as well as they can.
+    // A banner may take its time when its turn comes. Other advertisements should pay as well as they can.
     private static readonly bool IsPatient = typeof(T) == typeof(IBannerAdResult);
 
     private readonly TimeTracker _time = new();
@@ -21,13 +24,13 @@ internal sealed class PatternSelection<T>(
         one is ICrossPromoProvider
     );
 
-    /// <summary>Whose turn it was.</summary>
+    /// <summary>The provider whose turn it was.</summary>
     public IAdUnitProvider<T>? Candidate { get; private set; }
 
-    /// <summary>Why the studio's own games were chosen, if they were. Empty when they only stand in.</summary>
+    /// <summary>Why the studio's own games were chosen, if they were. Null when they only fill in for others.</summary>
     public SelectionReason? Reason { get; private set; }
 
-    /// <summary>The auction. Only from the turns of banners it can be kept away.</summary>
+    /// <summary>The auction. The settings can only keep it away from the turns of banners.</summary>
     private IAdUnitProvider<T>? Helper =>
         IsPatient && !parameters.Data.UseOpenRtbInNoFill && Reason != SelectionReason.EcpmFill ? null : _bidding;
 
@@ -35,7 +38,9 @@ internal sealed class PatternSelection<T>(
         providers.FirstOrDefault(static one => one is not (IBiddingProvider or ICrossPromoProvider))
         ?? providers.FirstOrDefault(static one => one is IBiddingProvider);
 
-    /// <returns>Null if nobody has one. While <paramref name="immediate"/>, nobody is waited for.</returns>
+    /// <returns>
+    /// The provider; null if none has an advertisement. With <paramref name="immediate"/> it doesn't wait for any.
+    /// </returns>
     public async Task<IAdUnitProvider<T>?> SelectAsync(bool immediate)
     {
         if (Mediation == null || _crossPromo == null)
@@ -87,7 +92,7 @@ internal sealed class PatternSelection<T>(
         Array.Find([Mediation, Helper, _crossPromo], one => one == _crossPromo ? IsReady(one) : isGood(one))
         ?? Array.Find([Mediation, _bidding], IsReady);
 
-    /// <summary>All load at once, but each is taken only when those before it have come to their end.</summary>
+    /// <summary>Lets all providers load at once, but uses each only when those before it have finished.</summary>
     private async Task<IAdUnitProvider<T>?> WaitForBestAsync(Predicate<IAdUnitProvider<T>?> isGood)
     {
         if (_bidding is IBiddingProvider auction)
@@ -108,7 +113,9 @@ internal sealed class PatternSelection<T>(
         }
     }
 
-    /// <summary>Whoever was waited for in his turn has only what is left of that time.</summary>
+    /// <summary>
+    /// Prepares a provider. If it was waited for in its turn, it only gets what is left of that time.
+    /// </summary>
     private Task<bool> PrepareAsync(IAdUnitProvider<T>? provider)
     {
         var spent = provider == Candidate ? _time.Millis : 0;

@@ -5,8 +5,8 @@ using Orlith.Firebase;
 namespace Orlith.Advertisements.Selectors;
 
 /// <summary>
-/// Lets the providers take turns as a pattern says, which the server of the studio's own advertisements can change. It reports
-/// when one had to stand in for another.
+/// Lets the providers take turns as a pattern says, which the server of the studio's own advertisements can change. It
+/// reports when one had to replace another.
 /// </summary>
 public sealed class PatternSelector<T> : ISelector<T>
     where T : class, IAdResult
@@ -14,13 +14,15 @@ public sealed class PatternSelector<T> : ISelector<T>
     private readonly PatternParameters _parameters = PatternParameters.Of(Unit);
     private bool _haveOthersShown;
 
-    /// <summary>What to report if the studio's own advertisement is seen in place of the one whose turn it was.</summary>
+    /// <summary>
+    /// What to report if the studio's own advertisement is seen in place of the one whose turn it was.
+    /// </summary>
     private Dictionary<string, object?>? _missed;
     private SelectionReason _reason;
 
     public PatternSelector() { }
 
-    /// <param name="data">How they take turns, whatever configuration and server say.</param>
+    /// <param name="data">How the providers take turns, whatever configuration and server say.</param>
     public PatternSelector(SelectorData data) => _parameters.Fix(data);
 
     private static AdUnit Unit =>
@@ -69,7 +71,7 @@ public sealed class PatternSelector<T> : ISelector<T>
         _parameters.Player.AdvanceStep();
         var isOwn = result.ProviderType?.IsAssignableTo(typeof(ICrossPromoProvider)) == true;
         _haveOthersShown |= !isOwn;
-        // Nobody else can serve a player without a network.
+        // Without a network no other provider could have served the player, so that isn't reported.
         if (isOwn && _missed != null && _reason is { IsFallbackFill: true } and not SelectionReason.OfflineFill)
             Core.GetService<IFirebaseService>()?.LogEvent(_reason.EventName, _missed);
         _missed = null;

@@ -6,10 +6,10 @@ public sealed class PatternSelectorConfigNode : ConfigNode
 {
     public override string Key => "PatternSelectorConfigNode";
 
-    /// <summary>Ask the server of the studio's own advertisements.</summary>
+    /// <summary>True to ask the server of the studio's own advertisements.</summary>
     public bool LoadRemoteSelectorConfiguration { get; set; } = true;
 
-    /// <summary>In force when nobody is asked.</summary>
+    /// <summary>The settings without an answer of the server.</summary>
     public SelectorData SelectorConfigManual { get; set; } = new();
 
     public override IEnumerable<ValidationResult> ValidatePrebuild() =>

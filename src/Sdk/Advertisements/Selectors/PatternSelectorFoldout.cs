@@ -5,7 +5,7 @@ using Orlith.TesterGUI;
 
 namespace Orlith.Advertisements.Selectors;
 
-/// <summary>Whose turn it is to show something, and for whom another order holds.</summary>
+/// <summary>Shows whose turn it is, and for which players another order is used.</summary>
 public sealed class PatternSelectorFoldout : ITesterGUIFoldout
 {
     private const int SimulatedPrice = 2;
@@ -85,7 +85,7 @@ public sealed class PatternSelectorFoldout : ITesterGUIFoldout
         }
     }
 
-    /// <summary>The letter whose turn it is stands in brackets.</summary>
+    /// <summary>The pattern with the letter whose turn it is in brackets.</summary>
     private static string Mark(PatternEntryPlayer player) =>
         string.Join(
             ' ',

@@ -5,13 +5,13 @@ public enum SelectionReason
 {
     CrossPromoNotSelected,
 
-    /// <summary>Nobody else has ever had one.</summary>
+    /// <summary>No other provider has ever had one.</summary>
     PreFill,
 
-    /// <summary>Nobody else had one this time.</summary>
+    /// <summary>No other provider had one this time.</summary>
     NoFill,
 
-    /// <summary>Others would have paid too little.</summary>
+    /// <summary>The others would have paid too little.</summary>
     EcpmFill,
     PatternFill,
     PayerPatternFill,
@@ -19,7 +19,7 @@ public enum SelectionReason
     /// <summary>The player has no network.</summary>
     OfflineFill,
 
-    /// <summary>The pattern names somebody who isn't there.</summary>
+    /// <summary>The pattern names a provider that isn't there.</summary>
     MisconfigurationFill,
 }
 
@@ -27,7 +27,7 @@ public static class SelectionReasonExtensions
 {
     extension(SelectionReason reason)
     {
-        /// <summary>Somebody else should have shown one.</summary>
+        /// <summary>True if another provider should have shown one.</summary>
         public bool IsFallbackFill =>
             reason
                 is SelectionReason.PreFill
@@ -35,7 +35,7 @@ public static class SelectionReasonExtensions
                     or SelectionReason.OfflineFill
                     or SelectionReason.MisconfigurationFill;
 
-        /// <summary>What goes with the advertisement.</summary>
+        /// <summary>The text that goes with the advertisement.</summary>
         public string TrackingText =>
             reason switch
             {
@@ -49,7 +49,7 @@ public static class SelectionReasonExtensions
                 _ => "unknown",
             };
 
-        /// <summary>Of the fallbacks.</summary>
+        /// <summary>The name of the event that reports such a case.</summary>
         public string EventName => "cp_" + reason.TrackingText.Replace('-', '_');
     }
 }

@@ -7,12 +7,14 @@ namespace Orlith.Advertisements.UserJourney;
 [ServiceIdentifyingType]
 public interface IUserJourneyService : ICoreService
 {
-    /// <summary>The player's name in the network's reports; empty if it may not know him. Belongs in no log.</summary>
+    /// <summary>
+    /// The player's name in the network's reports; empty if the network may not know him. It belongs in no log.
+    /// </summary>
     string UserId { get; }
 
     void ChangeUserId(string userId);
 
-    /// <summary>Begins with the network's own start.</summary>
+    /// <summary>Begins to follow the player. This comes with the network's own start.</summary>
     /// <param name="appKey">The game's name at the network.</param>
     void StartUserJourney(string appKey);
 }
@@ -45,6 +47,6 @@ public sealed class LevelPlayUserJourneyService : PartnerService, IUserJourneySe
         Report("start", new Dictionary<string, object?> { ["app_key"] = appKey, ["user"] = KnownUser });
     }
 
-    /// <summary>The partner would get the identifier itself.</summary>
+    /// <summary>The value itself goes only to the partner.</summary>
     private string KnownUser => UserId.Length > 0 ? "known" : "unknown";
 }

@@ -1,11 +1,11 @@
 namespace Orlith.CrossPromo.ApiConnector;
 
-/// <summary>One question to a server, asked once. The log says why there was no answer.</summary>
+/// <summary>One question to a server, asked once. If there is no answer, the log tells why.</summary>
 internal class ApiGetRequest(string url, Route route)
 {
     private const string LOGPrefix = "[ApiConnector]";
 
-    /// <summary>For those that may wait as long as it takes.</summary>
+    /// <summary>Seconds for requests that may take as long as they need.</summary>
     private const float NoTimeout = 24 * 60 * 60;
 
     private readonly string _address = $"{url}/{route.Build()}";
@@ -15,7 +15,7 @@ internal class ApiGetRequest(string url, Route route)
 
     public bool IsDone => _asyncOperation is { IsCompleted: true };
 
-    /// <summary>0 before there is an answer, 1 with it.</summary>
+    /// <summary>The progress: 0 before there is an answer, 1 with it.</summary>
     public float Progress => IsDone ? 1 : 0;
 
     /// <summary>The server's number, such as 404; 0 without an answer.</summary>
@@ -25,7 +25,7 @@ internal class ApiGetRequest(string url, Route route)
 
     public bool HasSucceeded { get; private set; }
 
-    /// <summary>In seconds; 0 waits for as long as it takes.</summary>
+    /// <summary>The longest wait in seconds; 0 waits for as long as it takes.</summary>
     public int Timeout
     {
         get;
@@ -36,7 +36,7 @@ internal class ApiGetRequest(string url, Route route)
         }
     }
 
-    /// <summary>Holds everything up until the answer is there, for what must know it before it goes on.</summary>
+    /// <summary>True if the whole game waits for the answer, for code that must know it before it goes on.</summary>
     public bool BlockThread { get; set; }
 
     protected virtual IReadOnlyDictionary<string, string> Headers { get; } = new Dictionary<string, string>();
@@ -86,7 +86,7 @@ internal class ApiGetRequest(string url, Route route)
             );
     }
 
-    /// <summary>Whether the answer is of use; if not, the log says why.</summary>
+    /// <summary>Whether the answer is usable. If not, the log tells why.</summary>
     public bool RequestSucceeded()
     {
         if (Answer is not { } answer)

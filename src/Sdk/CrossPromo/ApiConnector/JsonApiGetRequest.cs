@@ -22,7 +22,7 @@ internal sealed class JsonApiGetRequest<T> : ApiGetRequest
 
     public IReadOnlyDictionary<string, string> RequestHeaders => _headers;
 
-    /// <summary>Nothing without success.</summary>
+    /// <summary>The answer; nothing without success.</summary>
     /// <exception cref="InvalidJsonFormatException">The answer is no JSON.</exception>
     public T? Data => HasSucceeded ? Json.DeserializeFromString<T>(Answer!.Text) : default;
 

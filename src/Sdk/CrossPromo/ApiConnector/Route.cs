@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Orlith.CrossPromo.ApiConnector;
 
 /// <summary>A path on a server whose gaps are filled: <c>api/Whitelists/{productId}</c>.</summary>
-/// <param name="parameters">By the gap with its braces. What they hold can't lead to another path.</param>
+/// <param name="parameters">The values by their gaps, with braces. They can't lead to another path.</param>
 internal sealed partial class Route(string pattern, IReadOnlyDictionary<string, string>? parameters = null)
 {
     private static readonly Dictionary<string, string> None = [];

@@ -3,8 +3,8 @@ using Orlith.BusinessLogic;
 namespace Orlith.CrossPromo;
 
 /// <summary>
-/// Has all places for icons below it come and go together. What else is there, such as their ground, is seen only while
-/// there is an icon.
+/// Shows and hides all places for icons below it together. Other things there, such as their ground, are seen only
+/// while there is an icon.
 /// </summary>
 public sealed class InteractiveIconsUiOverlay : Component
 {
@@ -19,14 +19,14 @@ public sealed class InteractiveIconsUiOverlay : Component
     /// <summary>The last one that was made.</summary>
     public static InteractiveIconsUiOverlay? Instance => Latest.Value.OrNull();
 
-    /// <summary>Of a side, as the player's ruler has it. 0 leaves the places as large as they are.</summary>
+    /// <summary>The side of an icon in millimetres on the screen. 0 leaves the places as large as they are.</summary>
     public float IconSizeInMm { get; init; }
 
     public void ShowAll() => _icons.ForEach(static icon => icon.Show());
 
     public void HideAll() => _icons.ForEach(static icon => icon.Hide());
 
-    /// <summary>Gives the icons back, so that others may have them.</summary>
+    /// <summary>Gives the icons back, so that other places may have them.</summary>
     public void UnloadAll() => _icons.ForEach(static icon => icon.Unload());
 
     protected override void OnCreate()

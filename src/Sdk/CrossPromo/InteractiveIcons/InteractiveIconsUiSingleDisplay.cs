@@ -1,12 +1,12 @@
 namespace Orlith.CrossPromo;
 
 /// <summary>
-/// A place for the moving icon of another game of the studio. It stays until a click leads to that game; then the icon of
-/// another one comes. While there is none, the place is empty.
+/// A place for the moving icon of another game of the studio. It stays until a click leads to that game; then the icon
+/// of another one comes. While there is none, the place is empty.
 /// </summary>
 public sealed class InteractiveIconsUiSingleDisplay : Component
 {
-    /// <summary>Real seconds until it is looked again whether there is an icon.</summary>
+    /// <summary>Real seconds until it looks again for an icon.</summary>
     private const float Pause = 1;
 
     /// <summary>
@@ -25,10 +25,10 @@ public sealed class InteractiveIconsUiSingleDisplay : Component
     public event Action<InteractiveIconsUiSingleDisplay>? Shown;
     public event Action<InteractiveIconsUiSingleDisplay>? Hidden;
 
-    /// <summary>The player is on his way to the game.</summary>
+    /// <summary>Raised when the player is on his way to the game.</summary>
     public event Action? Clicked;
 
-    /// <summary>Otherwise it stays empty until <see cref="Show"/>.</summary>
+    /// <summary>True if it gets an icon at the start. Otherwise it stays empty until <see cref="Show"/>.</summary>
     public bool LoadAdAtStart { get; init; } = true;
 
     /// <summary>If several places wait for an icon, the lowest number gets one first.</summary>
@@ -50,7 +50,7 @@ public sealed class InteractiveIconsUiSingleDisplay : Component
         SetVisible(true);
     }
 
-    /// <summary>The icon stays for the next time.</summary>
+    /// <summary>Hides the icon, which stays for the next time.</summary>
     public void Hide()
     {
         _isWanted = false;
@@ -59,7 +59,7 @@ public sealed class InteractiveIconsUiSingleDisplay : Component
 
     public void NextAd()
     {
-        // As long as the old one has its place, the new one is of another game.
+        // While the old icon still has its place, the new one is of another game.
         if (!IsWanted || !TryFill())
             Drop();
     }

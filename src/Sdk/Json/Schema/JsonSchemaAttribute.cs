@@ -1,7 +1,10 @@
 namespace Orlith.Serialization.JsonSchema;
 
-/// <summary>Tells editors and the remote service something about a member of a configuration. It changes nothing while the game runs.</summary>
-/// <param name="schemaName">Under which a schema knows it.</param>
+/// <summary>
+/// Tells editors and the remote service something about a member of a configuration. It changes nothing while the game
+/// runs.
+/// </summary>
+/// <param name="schemaName">The attribute's name in schemas.</param>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public abstract class JsonSchemaAttribute(string schemaName, object value) : Attribute
 {
@@ -9,11 +12,11 @@ public abstract class JsonSchemaAttribute(string schemaName, object value) : Att
 
     public object SchemaValue => value;
 
-    /// <summary>Whether it makes sense for members of that type.</summary>
+    /// <summary>Whether the attribute makes sense for members of that type.</summary>
     public virtual bool Validate(Type fieldType) => true;
 }
 
-/// <summary>For numbers.</summary>
+/// <summary>An attribute for numbers.</summary>
 public abstract class JsonMultiPropertyAttribute(string schemaName, float value)
     : JsonSchemaAttribute(schemaName, value)
 {
@@ -22,7 +25,7 @@ public abstract class JsonMultiPropertyAttribute(string schemaName, float value)
     public override bool Validate(Type fieldType) => JsonSchemaGenerator.IsNumber(fieldType);
 }
 
-/// <summary>For texts.</summary>
+/// <summary>An attribute for texts.</summary>
 public abstract class JsonStringMultiPropertyAttribute(string schemaName, object value)
     : JsonSchemaAttribute(schemaName, value)
 {

@@ -25,7 +25,7 @@ public sealed class JsonSchemaGenerator
 
     private static readonly HashSet<Type> Fractions = [typeof(float), typeof(double), typeof(decimal)];
 
-    /// <summary>What stands as a text in a document, whatever it is here.</summary>
+    /// <summary>Types that are written as texts.</summary>
     private static readonly HashSet<Type> Texts =
     [
         typeof(string),
@@ -41,7 +41,7 @@ public sealed class JsonSchemaGenerator
 
     public static Schema Generate(Type type) => Generate(new Dictionary<string, Type> { [type.Name] = type });
 
-    /// <param name="types">By the names under which documents hold them.</param>
+    /// <param name="types">The types by their names in documents.</param>
     public static Schema Generate(IReadOnlyDictionary<string, Type> types)
     {
         var generator = new JsonSchemaGenerator();
@@ -106,7 +106,7 @@ public sealed class JsonSchemaGenerator
         }
         else
         {
-            // It is there before its members are looked at, since one of them may be of its own kind.
+            // The definition is added before its members are looked at, since one of them may be of the same type.
             var complex = new ComplexSchemaTypeDefinition(type.Name);
             _schema.Types.Add(id, complex);
             if (!typeof(IEnumerable).IsAssignableFrom(type))

@@ -3,10 +3,10 @@ namespace Orlith.Serialization.JsonSchema;
 /// <summary>All that documents of some kinds may hold.</summary>
 public sealed class Schema
 {
-    /// <summary>What it was made for, by name.</summary>
+    /// <summary>The types for which the schema was made, by name.</summary>
     public Dictionary<string, SchemaFieldDefinition> Fields { get; set; } = [];
 
-    /// <summary>Each type once, by its id.</summary>
+    /// <summary>All types, each once, by their ids.</summary>
     public Dictionary<string, SchemaTypeDefinition> Types { get; set; } = [];
 
     public SchemaTypeDefinition? GetTypeDefinition(Type type) =>
@@ -14,14 +14,16 @@ public sealed class Schema
 
     public SchemaTypeDefinition? GetTypeDefinitionForRef(string typeId) => Types.GetValueOrDefault(typeId);
 
-    /// <param name="owner">Or a list of owners.</param>
+    /// <param name="owner">The type that has the field, or a list of such types.</param>
     public SchemaFieldDefinition? GetFieldDefinition(string fieldName, Type owner) =>
         GetTypeDefinition(Collections.ElementType(owner) ?? owner) is ComplexSchemaTypeDefinition complex
             ? complex.Properties.GetValueOrDefault(fieldName)
             : null;
 }
 
-/// <param name="type">What it is in a document: string, integer, decimal, boolean, array, object or enum.</param>
+/// <param name="type">
+/// The kind of value in a document: string, integer, decimal, boolean, array, object or enum.
+/// </param>
 /// <param name="assemblyType">The class behind it.</param>
 public class SchemaTypeDefinition(string type, string assemblyType)
 {
@@ -42,23 +44,23 @@ public sealed class ComplexSchemaTypeDefinition(string assemblyType) : SchemaTyp
 
 public sealed class EnumSchemaTypeDefinition(string assemblyType) : SchemaTypeDefinition("enum", assemblyType)
 {
-    /// <summary>What stands in the document.</summary>
+    /// <summary>The kind of value in the document.</summary>
     public string InsertType { get; set; } = "integer";
 
-    /// <summary>The names to show, by what stands in the document.</summary>
+    /// <summary>The names to show, by their values in the document.</summary>
     public Dictionary<string, string> Values { get; set; } = [];
 }
 
 public sealed class SchemaFieldDefinition
 {
-    /// <summary>More than one where the document says which it is.</summary>
+    /// <summary>The ids of the possible types. There are several where the document tells which one it is.</summary>
     public List<string> PossibleTypesId { get; set; } = [];
 
     public string Title { get; set; } = "";
 
-    /// <summary>The document says of which class it is.</summary>
+    /// <summary>True if the document tells the class.</summary>
     public bool IsGeneric { get; set; }
 
-    /// <summary>What its attributes say, by their names in schemas.</summary>
+    /// <summary>The values of the member's attributes, by their names in schemas.</summary>
     public Dictionary<string, object> Rules { get; set; } = [];
 }

@@ -4,7 +4,7 @@ public sealed class JsonTitleAttribute(string title) : JsonSchemaAttribute("titl
 
 public sealed class JsonDescriptionAttribute(string description) : JsonSchemaAttribute("description", description);
 
-/// <summary>How prominent it is in an editor.</summary>
+/// <summary>How prominent the member is in an editor.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class)]
 public sealed class JsonDisplayFidelityAttribute(DisplayFidelityLevel value)
     : JsonSchemaAttribute("displayFidelityLevel", (int)value);
@@ -17,7 +17,9 @@ public enum DisplayFidelityLevel
     Basic,
 }
 
-/// <summary>The remote service must leave it alone: without it there would be no way back.</summary>
+/// <summary>
+/// Keeps the remote service from changing the member. Otherwise a change could make it impossible to change it back.
+/// </summary>
 public sealed class JsonDisableRemoteChangesAttribute() : JsonSchemaAttribute("disableRemoteChanges", true);
 
 public sealed class JsonMinimumAttribute(float value, bool exclusive = false)
@@ -31,7 +33,7 @@ public sealed class JsonMultipleOfAttribute(float value) : JsonMultiPropertyAttr
     public override bool Validate(Type fieldType) => Value > 0;
 }
 
-/// <summary>How far the remote service may go when it looks for the best value by itself.</summary>
+/// <summary>The lowest value that the remote service may try when it looks for the best one by itself.</summary>
 public sealed class JsonAlgorithmMinimumAttribute(float value, bool exclusive = false)
     : JsonMultiPropertyAttribute(exclusive ? "algorithmExclusiveMinimum" : "algorithmMinimum", value);
 
@@ -39,7 +41,7 @@ public sealed class JsonAlgorithmMinimumAttribute(float value, bool exclusive = 
 public sealed class JsonAlgorithmMaximumAttribute(float value, bool exclusive = false)
     : JsonMultiPropertyAttribute(exclusive ? "algorithmExclusiveMaximum" : "algorithmMaximum", value);
 
-/// <summary>How far from the value of this document it may go.</summary>
+/// <summary>How far from the value of this document the service may go.</summary>
 public sealed class JsonAlgorithmDeviationAttribute(float value)
     : JsonMultiPropertyAttribute("algorithmDeviation", value);
 
@@ -54,5 +56,5 @@ public sealed class JsonMaxLengthAttribute(int maxLength) : JsonStringMultiPrope
 /// <param name="pattern">A regular expression.</param>
 public sealed class JsonPatternAttribute(string pattern) : JsonStringMultiPropertyAttribute("pattern", pattern);
 
-/// <summary>A text of several lines.</summary>
+/// <summary>Marks a text of several lines.</summary>
 public sealed class JsonTextAreaAttribute() : JsonStringMultiPropertyAttribute("textArea", true);

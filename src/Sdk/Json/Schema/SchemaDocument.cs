@@ -46,7 +46,7 @@ public static class SchemaDocument
         return node;
     }
 
-    /// <summary>What is short is written where it is used.</summary>
+    /// <summary>A reference to a type. Short definitions are written where they are used.</summary>
     private static JsonObject Refer(Schema schema, string id) =>
         schema.Types[id] is ComplexSchemaTypeDefinition or EnumSchemaTypeDefinition
             ? new JsonObject { ["$ref"] = $"#/definitions/{Uri.EscapeDataString(id)}" }
@@ -60,7 +60,7 @@ public static class SchemaDocument
                 ["type"] = "array",
                 ["items"] = Describe(schema, array.Element),
             },
-            // Names are read as well as numbers.
+            // Both names and numbers can be read.
             EnumSchemaTypeDefinition choice => new()
             {
                 ["enum"] = new JsonArray([

@@ -1,7 +1,9 @@
 namespace Orlith.Serialization.JsonSchema;
 
-/// <summary>The member is the full name of a class. Editors offer those that there are; empty stands for the usual one.</summary>
-/// <param name="baseType">What the class derives from or implements.</param>
+/// <summary>
+/// Marks a member that is the full name of a class. Editors offer all possible classes; empty stands for the usual one.
+/// </summary>
+/// <param name="baseType">The type from which the class derives, or which it implements.</param>
 public sealed class TypeSelectorAttribute(Type baseType) : JsonSchemaAttribute("enum", GetElements(baseType))
 {
     public override bool Validate(Type fieldType) => fieldType == typeof(string);

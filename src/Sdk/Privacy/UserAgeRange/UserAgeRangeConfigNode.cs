@@ -1,11 +1,13 @@
 namespace Orlith.Privacy.UserAgeRange;
 
-/// <summary>Where the law wants players to be how old before they can agree to anything.</summary>
+/// <summary>The age that the law of each place requires before players can agree to anything.</summary>
 public sealed class UserAgeRangeConfigNode : ConfigNode
 {
     public override string Key => nameof(UserAgeRangeConfigNode);
 
-    /// <summary>The rule of a region counts before that of its country, otherwise the first.</summary>
+    /// <summary>
+    /// The rules. One for a region counts before that of its country; otherwise the first one counts.
+    /// </summary>
     public List<UserAgeRangeRegulation> Regulations { get; set; } =
     [
         new() { CountryCode = "BR", RequiredAge = 18 },
@@ -34,13 +36,13 @@ public sealed class UserAgeRangeRegulation
 {
     public string CountryCode { get; set; } = "";
 
-    /// <summary>With the country's letters before it, as "USTX"; empty for the whole country.</summary>
+    /// <summary>The code with the country's letters before it, as "USTX"; empty for the whole country.</summary>
     public string RegionCode { get; set; } = "";
     public int RequiredAge { get; set; }
     public NonStrictAgeResultTreatment NonStrictAgeResultTreatment { get; set; }
 }
 
-/// <summary>What an answer counts that leaves open whether the player is old enough.</summary>
+/// <summary>What follows from an answer that leaves open whether the player is old enough.</summary>
 public enum NonStrictAgeResultTreatment
 {
     TreatAsUnderRequiredAge,

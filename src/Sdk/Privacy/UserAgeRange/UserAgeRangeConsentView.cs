@@ -25,7 +25,7 @@ public sealed class UserAgeRangeConsentView : IConsentView
 
     public Task<ConsentViewResult> ShowLegalConsentManagement() => throw new NotSupportedException();
 
-    /// <summary>Analytics ask for consent themselves.</summary>
+    /// <summary>Reports the answer. Analytics ask for consent themselves.</summary>
     private static void Report(bool? isOldEnough) =>
         Core.GetService<IFirebaseService>()
             ?.LogEvent(

@@ -3,23 +3,25 @@ using Orlith.ModuleInfo;
 
 namespace Orlith.Privacy.Usercentrics;
 
-/// <summary>How the consent platform asks the player.</summary>
+/// <summary>The settings of the consent platform that asks the player.</summary>
 public sealed class UsercentricsConfigNode : ConfigNode
 {
     public override string Key => "usercentrics";
 
-    /// <summary>The rules by which the platform begins to ask: those for minors, until the player's age is known.</summary>
+    /// <summary>
+    /// The rules by which the platform begins to ask: those for minors, until the player's age is known.
+    /// </summary>
     public string RuleSetId { get; set; } = "";
 
-    /// <summary>For players who are old enough.</summary>
+    /// <summary>The rules for players who are old enough.</summary>
     public string GeneralRuleSetId { get; set; } = "";
 
-    /// <summary>Asks everybody by <see cref="RuleSetId"/>.</summary>
+    /// <summary>True to ask all players by <see cref="RuleSetId"/>.</summary>
     public bool UseGeneralRuleSetRegardlessOfAge { get; set; }
 
     public PrivacyLayout PopupLayout { get; set; }
 
-    /// <summary>Asks at each start, even players who have answered.</summary>
+    /// <summary>True to ask at each start, even players who have answered.</summary>
     public bool ForcePopupDisplay { get; set; }
 
     public override IEnumerable<ValidationResult> ValidatePrebuild()

@@ -2,7 +2,7 @@ using Device;
 
 namespace Orlith.Privacy.Usercentrics;
 
-/// <summary>Has the platform ask what each service may do.</summary>
+/// <summary>Lets the platform ask what each service may do.</summary>
 public sealed class UsercentricsConsentView : IConsentView
 {
     private static PrivacyCentre Platform => Handset.Current.Privacy;

@@ -3,7 +3,7 @@ using Orlith.TesterGUI;
 
 namespace Orlith.Privacy.Usercentrics;
 
-/// <summary>Lets the platform take the player for somebody from elsewhere, where other laws hold.</summary>
+/// <summary>Lets testers pretend to be in another country, with other laws.</summary>
 public sealed class UsercentricsFoldout : ITesterGUIFoldout
 {
     public string Name => "Usercentrics";

@@ -4,11 +4,13 @@ public sealed class InAppPurchasesServiceConfigNode : ConfigNode
 {
     public override string Key => "iapsService";
 
-    /// <summary>Full names of the stores' interfaces; the first store sells unless another one is named.</summary>
+    /// <summary>Full names of the stores' interfaces. The first store sells unless another one is named.</summary>
     [ProviderInterfaceSelector]
     public List<string> ProviderOrder { get; set; } = [];
 
-    /// <summary>Everything is sold by a store that a tester leads. Never in a released game.</summary>
+    /// <summary>
+    /// True if everything is sold by a simulated store that a tester controls. Never use it in a released game.
+    /// </summary>
     public bool UseSimulatedProviderOnDevice { get; set; }
 
     public override IEnumerable<ValidationResult> ValidatePrebuild()

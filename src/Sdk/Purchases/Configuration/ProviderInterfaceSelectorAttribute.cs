@@ -2,7 +2,9 @@ using Orlith.Serialization.JsonSchema;
 
 namespace Orlith.InAppPurchases.Configuration;
 
-/// <summary>The member lists stores by the full names of their interfaces. Editors offer those that there are.</summary>
+/// <summary>
+/// Marks a member that lists stores by the full names of their interfaces. Editors offer all of them.
+/// </summary>
 public sealed class ProviderInterfaceSelectorAttribute()
     : JsonSchemaAttribute("items", new Dictionary<string, string[]> { ["enum"] = [.. Names] })
 {

@@ -3,7 +3,7 @@ using Orlith.InAppPurchases.PhoneStores;
 
 namespace Orlith.InAppPurchases.Android.GooglePlayStore;
 
-/// <summary>The store that sells a subscription by several plans.</summary>
+/// <summary>The store that sells a subscription in several plans.</summary>
 internal sealed class GoogleInAppPurchasesProvider()
     : PhoneStoreProvider(IGoogleInAppPurchasesProvider.ProviderId, StoreBrand.Google),
         IGoogleInAppPurchasesProvider

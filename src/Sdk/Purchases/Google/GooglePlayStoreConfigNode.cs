@@ -6,7 +6,7 @@ public sealed class GooglePlayStoreConfigNode : InAppPurchases.Configuration.InA
 
     public override string Key => ConfigKey;
 
-    /// <summary>Which plans of subscriptions the game knows, and by what names.</summary>
+    /// <summary>The plans of subscriptions that the game knows, and their names.</summary>
     public List<GoogleSubscriptionBasePlansAndOffersDefinition> SubscriptionBasePlansAndOffers { get; set; } = [];
 
     public bool EnableAutomaticPurchaseRestoration { get; set; } = true;

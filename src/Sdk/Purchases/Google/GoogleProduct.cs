@@ -6,7 +6,9 @@ namespace Orlith.InAppPurchases.Android.GooglePlayStore;
 
 public interface IGoogleProduct : IProduct
 {
-    /// <summary>Those that the configuration names, in the store's order; empty for what is bought once.</summary>
+    /// <summary>
+    /// The plans that the configuration names, in the store's order; empty for products that are bought once.
+    /// </summary>
     IReadOnlyList<GoogleSubscriptionBasePlan> SubscriptionBasePlans { get; }
 }
 

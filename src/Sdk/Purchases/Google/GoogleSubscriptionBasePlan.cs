@@ -4,16 +4,16 @@ using Orlith.InAppPurchases.Android.GooglePlayStore.Configuration;
 namespace Orlith.InAppPurchases.Android.GooglePlayStore;
 
 /// <summary>A plan of a subscription, or an offer that belongs to one.</summary>
-/// <param name="OfferId">What the configuration calls it.</param>
-/// <param name="Store">What the store tells of it.</param>
-/// <param name="Offers">Of a plan: those that the configuration names.</param>
+/// <param name="OfferId">The name in the configuration.</param>
+/// <param name="Store">The store's data.</param>
+/// <param name="Offers">The offers of a plan that the configuration names.</param>
 public sealed record GoogleSubscriptionBasePlan(
     string OfferId,
     StoreSubscriptionOffer Store,
     IReadOnlyList<GoogleSubscriptionBasePlan> Offers
 )
 {
-    /// <summary>What is paid first.</summary>
+    /// <summary>The price that is paid first.</summary>
     public string Price => First?.Formatted ?? "";
 
     /// <inheritdoc cref="IProduct.TrimmedPrice"/>
@@ -24,7 +24,7 @@ public sealed record GoogleSubscriptionBasePlan(
 
     private StorePrice? First => Store.Phases.FirstOrDefault();
 
-    /// <summary>Brings together what the store offers and what the configuration knows.</summary>
+    /// <summary>Combines the store's plans with those that the configuration names.</summary>
     internal static IReadOnlyList<GoogleSubscriptionBasePlan> Match(
         IReadOnlyList<StoreSubscriptionOffer> offers,
         IReadOnlyList<GoogleSubscriptionBasePlanDefinition> known

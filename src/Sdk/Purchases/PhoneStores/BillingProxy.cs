@@ -2,7 +2,7 @@ using Device;
 
 namespace Orlith.InAppPurchases.PhoneStores;
 
-/// <summary>Turns what the store says into what all stores' purchases look like.</summary>
+/// <summary>Turns the store's answers into purchases like those of all stores.</summary>
 internal sealed class BillingProxy(PhoneStoreProvider provider, IBilling billing) : IBillingListener
 {
     public void InitializeSucceeded() => Note(nameof(InitializeSucceeded));
@@ -64,7 +64,7 @@ internal sealed class BillingProxy(PhoneStoreProvider provider, IBilling billing
 
     public void AcknowledgeFailed(string productId, string error) => NotFinished(productId, error);
 
-    /// <summary>What nobody has configured is not the game's to hand over.</summary>
+    /// <summary>The game can't hand over products that aren't configured.</summary>
     private void Take(StorePurchase told)
     {
         var purchase = new PhonePurchase(provider, told);
@@ -89,11 +89,11 @@ internal sealed class BillingProxy(PhoneStoreProvider provider, IBilling billing
         if (!provider.PurchaseCache.TryGetValue(token, out var purchase))
         {
             purchase = new PhonePurchase(provider, provider.GetProductId(storeProductId) ?? storeProductId, token);
-            // Receipts without a name would all be taken for one.
+            // Receipts without a name would all count as one.
             if (token.Length > 0)
                 provider.PurchaseCache.Add(token, purchase);
         }
-        // Told twice, it is one and the same news.
+        // If the store reports it twice, it is the same purchase.
         if (purchase.Finalized)
             return;
         purchase.Finalized = true;

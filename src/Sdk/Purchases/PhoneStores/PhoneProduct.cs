@@ -5,7 +5,7 @@ namespace Orlith.InAppPurchases.PhoneStores;
 internal class PhoneProduct(InAppPurchasesProvider provider, string id, string storeId, ProductType type)
     : Product(provider, id, storeId, type)
 {
-    /// <summary>Fills in what is still unknown; a price that players have seen stays for this run.</summary>
+    /// <summary>Fills in what is still unknown. A price that players have seen stays for this run.</summary>
     public virtual void Update(StoreProduct details)
     {
         if (Type == ProductType.None)

@@ -3,7 +3,7 @@ using Device;
 
 namespace Orlith.InAppPurchases.PhoneStores;
 
-/// <summary>What servers need to check a purchase.</summary>
+/// <summary>The data with which servers check a purchase.</summary>
 public interface IPhonePurchase : IPurchase
 {
     string OriginalJson { get; }
@@ -53,7 +53,7 @@ internal sealed class PhonePurchase : Purchase, IPhonePurchase
     {
         var wasFinalized = Finalized;
         base.Update(other);
-        // What the store was told in the meantime, an older answer does not know.
+        // An older answer doesn't know what the store was told meanwhile.
         Finalized |= wasFinalized;
         if (other is PhonePurchase told)
             (OriginalJson, Signature, OrderId, Quantity) = (

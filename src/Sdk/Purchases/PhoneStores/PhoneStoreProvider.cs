@@ -5,8 +5,8 @@ using Orlith.InAppPurchases.Configuration;
 namespace Orlith.InAppPurchases.PhoneStores;
 
 /// <summary>
-/// A store that comes with the phone, and answers through its billing. A phone has one of them; all sell the same products
-/// under the same ids.
+/// A store that comes with the phone, and answers through its billing. A phone has one of them; all sell the same
+/// products under the same ids.
 /// </summary>
 internal abstract class PhoneStoreProvider(string id, StoreBrand brand) : InAppPurchasesProvider
 {
@@ -32,7 +32,7 @@ internal abstract class PhoneStoreProvider(string id, StoreBrand brand) : InAppP
         base.Initialize();
         Billing.Listener = new BillingProxy(this, Billing);
         Billing.Initialize();
-        // Whether the store is reached shows when it is asked for its prices.
+        // Whether the store can be reached is known when it is asked for its prices.
         OnInitializationSucceeded();
     }
 
@@ -97,7 +97,7 @@ internal abstract class PhoneStoreProvider(string id, StoreBrand brand) : InAppP
         );
     }
 
-    /// <returns>The subscription whose place the bought one takes; null if there is none.</returns>
+    /// <returns>The subscription that the bought one replaces; null if there is none.</returns>
     protected Purchase? FindReplaced(string productId) =>
         SubscriptionCache
             .GetValueOrDefault(productId, [])

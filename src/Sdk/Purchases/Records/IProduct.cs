@@ -5,16 +5,16 @@ public interface IProduct
 {
     IInAppPurchasesProvider Provider { get; }
 
-    /// <summary>What the game knows it by.</summary>
+    /// <summary>The game's id of the product.</summary>
     string Id { get; }
 
-    /// <summary>What the store knows it by.</summary>
+    /// <summary>The store's id of the product.</summary>
     string StoreId { get; }
 
-    /// <summary>The store has told its price.</summary>
+    /// <summary>True if the store has sent its price.</summary>
     bool Initialized { get; }
 
-    /// <summary>As the buyer reads it.</summary>
+    /// <summary>The price as the buyer reads it.</summary>
     string Price { get; }
 
     /// <summary>The price without the sign of its currency.</summary>
@@ -24,11 +24,11 @@ public interface IProduct
     string CurrencyCode { get; }
     ProductType Type { get; }
 
-    /// <summary>As it came from the store.</summary>
+    /// <summary>The data as it came from the store.</summary>
     string OriginalJson { get; }
 }
 
-/// <summary>The numbers stand in configurations.</summary>
+/// <summary>The kinds of products. Configurations contain their numbers.</summary>
 public enum ProductType
 {
     None = 0,

@@ -1,44 +1,44 @@
 namespace Orlith.InAppPurchases;
 
-/// <summary>A purchase as a store tells it, or a try that failed.</summary>
+/// <summary>A purchase as a store reports it, or an attempt that failed.</summary>
 public interface IPurchase
 {
     IInAppPurchasesProvider Provider { get; }
     PurchaseState State { get; }
 
-    /// <summary>Null for what the configuration doesn't know.</summary>
+    /// <summary>The product; null if the configuration doesn't know it.</summary>
     IProduct? Product { get; }
 
     /// <summary>The store's name for this one purchase; empty for failed ones.</summary>
     string Token { get; }
 
-    /// <summary>What the game has sent with its order.</summary>
+    /// <summary>The text that the game has sent with its order.</summary>
     string Payload { get; }
 
-    /// <summary>In UTC; the year 1 if unknown.</summary>
+    /// <summary>The time in UTC; the year 1 if unknown.</summary>
     DateTime Date { get; }
 
-    /// <summary>The store tells of it again.</summary>
+    /// <summary>True if the store has reported it before.</summary>
     bool Restored { get; }
 
-    /// <summary>For revenue reports; empty if unknown.</summary>
+    /// <summary>The price for revenue reports; empty if unknown.</summary>
     string BaseCost { get; }
 
-    /// <summary>Nobody has paid real money.</summary>
+    /// <summary>True if no real money was paid.</summary>
     bool Sandboxed { get; }
 
     ISubscriptionInfo? SubscriptionInfo { get; }
 
-    /// <summary>The store knows that the buyer has got it.</summary>
+    /// <summary>True if the store knows that the buyer has got it.</summary>
     bool Finalized { get; }
 
     PurchaseFailureReason FailureReason { get; }
 }
 
-/// <summary>The numbers stand in reports.</summary>
+/// <summary>The states of a purchase. Reports contain their numbers.</summary>
 public enum PurchaseState
 {
-    /// <summary>Neither paid nor awaited: the money was given back.</summary>
+    /// <summary>It is neither paid nor awaited: the money was given back.</summary>
     Unspecified = 0,
     Succeeded = 1,
     Failed = 2,

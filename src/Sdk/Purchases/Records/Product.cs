@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Orlith.InAppPurchases;
 
-/// <summary>Each store has a class of its own, which fills in what the store tells.</summary>
+/// <summary>A product of a store. Each store has a class of its own, which fills in the store's data.</summary>
 public abstract partial class Product(
     InAppPurchasesProvider provider,
     string id,
@@ -25,7 +25,7 @@ public abstract partial class Product(
     public static string? TrimPrice(string price) =>
         Number().Match(price) is { Success: true } match ? match.Value : null;
 
-    /// <summary>Takes over what the other one knows.</summary>
+    /// <summary>Takes over the data of the other one.</summary>
     public void Update(IProduct other)
     {
         Id = Known(other.Id, Id);

@@ -1,6 +1,6 @@
 namespace Orlith.InAppPurchases;
 
-/// <summary>Each store has a class of its own, which fills in what the store tells.</summary>
+/// <summary>A purchase in a store. Each store has a class of its own, which fills in the store's data.</summary>
 public abstract class Purchase : IPurchase
 {
     private const string KeyPurchaseToken = "pt";
@@ -31,12 +31,12 @@ public abstract class Purchase : IPurchase
     public bool Finalized { get; set; }
     public PurchaseFailureReason FailureReason { get; set; }
 
-    /// <summary>This device remembers it.</summary>
+    /// <summary>True if this device remembers it.</summary>
     public bool Cached { get; set; }
 
     ISubscriptionInfo? IPurchase.SubscriptionInfo => SubscriptionInfo;
 
-    /// <summary>Takes over what the store has told since.</summary>
+    /// <summary>Takes over newer data of the store.</summary>
     public virtual void Update(Purchase other)
     {
         State = other.State;
@@ -58,13 +58,13 @@ public abstract class Purchase : IPurchase
         Cached = other.Cached;
     }
 
-    /// <summary>What <see cref="Restore"/> reads. Only subscriptions are kept on the device.</summary>
+    /// <summary>The text for <see cref="Restore"/>. Only subscriptions are kept on the device.</summary>
     public string GetSaveData() =>
         $"{KeyPurchaseToken}:{Token}|{KeySubscriptionInfo}:{SubscriptionInfo?.GetDataString()}";
 
     public override string ToString() => $"{Product?.Id} {State} {FailureReason} {Token} ({Date:u})";
 
-    /// <summary>Makes it what the device has remembered.</summary>
+    /// <summary>Sets the values that the device has remembered.</summary>
     internal void Restore(string saveData)
     {
         var saved = SaveData.Read(saveData, '|');
@@ -88,7 +88,7 @@ public abstract class Purchase : IPurchase
     }
 }
 
-/// <summary>A purchase that did not come about.</summary>
+/// <summary>A purchase that has failed.</summary>
 public abstract class FailedPurchase : Purchase
 {
     protected FailedPurchase(InAppPurchasesProvider provider, string productId, PurchaseFailureReason reason)
@@ -103,7 +103,9 @@ public abstract class FailedPurchase : Purchase
 /// <summary>Names and values in one text, as the device keeps them.</summary>
 internal static class SaveData
 {
-    /// <summary>What has no name is left out; of a name that comes twice the last value counts.</summary>
+    /// <summary>
+    /// Reads the values. One without a name is left out; if a name comes twice, the last value counts.
+    /// </summary>
     public static Dictionary<string, string> Read(string text, char separator)
     {
         var values = new Dictionary<string, string>();

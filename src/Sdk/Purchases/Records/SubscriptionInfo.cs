@@ -5,21 +5,21 @@ namespace Orlith.InAppPurchases;
 /// <summary>How long a subscription is paid for.</summary>
 public interface ISubscriptionInfo
 {
-    /// <summary>The store has told it in this run.</summary>
+    /// <summary>True if the store has reported it in this run.</summary>
     bool Live { get; }
 
     bool Active { get; }
 
-    /// <summary>In UTC.</summary>
+    /// <summary>The end in UTC.</summary>
     DateTime ExpiryDate { get; }
 
     SubscriptionState State { get; }
 
-    /// <summary>It is paid for again when it expires.</summary>
+    /// <summary>True if it is renewed when it expires.</summary>
     bool Renews { get; }
 }
 
-/// <summary>The numbers stand in reports.</summary>
+/// <summary>The states of a subscription. Reports contain their numbers.</summary>
 public enum SubscriptionState
 {
     Inactive = 0,
@@ -33,7 +33,7 @@ public sealed class SubscriptionInfo : ISubscriptionInfo
 {
     private const string KeyExpiryDate = "ed";
 
-    /// <param name="expiryDate">As the store tells it.</param>
+    /// <param name="expiryDate">The end as the store reports it.</param>
     public SubscriptionInfo(DateTime expiryDate)
     {
         Live = true;
@@ -41,7 +41,9 @@ public sealed class SubscriptionInfo : ISubscriptionInfo
         Judge();
     }
 
-    /// <param name="saved">What <see cref="GetDataString"/> has written; what is damaged has ended long ago.</param>
+    /// <param name="saved">
+    /// The text of <see cref="GetDataString"/>. A damaged one gives a subscription that has ended long ago.
+    /// </param>
     public SubscriptionInfo(string saved)
     {
         var text = SaveData.Read(saved, ';').GetValueOrDefault(KeyExpiryDate);

@@ -12,16 +12,16 @@ public interface ISimulatedInAppProvider : IInAppPurchasesProvider
 
     void SetProductToAlwaysSucceed(string productId);
 
-    /// <summary>Nothing is reached.</summary>
+    /// <summary>True to simulate that the store can't be reached.</summary>
     void SetNetworkErrorSimulation(bool isEnabled);
 
-    /// <summary>Sells from the usual country, reached and without failures. Subscriptions stay as they are.</summary>
+    /// <summary>Sells from the usual country again, without any failures. Subscriptions stay as they are.</summary>
     void ResetSimulationSettings();
 
-    /// <summary>For an hour, in place of others of its group.</summary>
+    /// <summary>Starts a subscription for an hour. It replaces others of its group.</summary>
     void StartSubscription(string productId);
 
-    /// <summary>An hour more.</summary>
+    /// <summary>Renews a subscription for another hour.</summary>
     void RenewSubscription(string productId);
 
     void ExpireSubscription(string productId);

@@ -3,7 +3,9 @@ using Orlith.InAppPurchases.Configuration;
 
 namespace Orlith.InAppPurchases.Simulation;
 
-/// <summary>Sells what the real store sells, at one price, and answers within the call. It forgets all when it ends.</summary>
+/// <summary>
+/// Sells what the real store sells, at one price, and answers within the call. It forgets all when it ends.
+/// </summary>
 internal sealed class SimulatedInAppPurchaseProvider : InAppPurchasesProvider, ISimulatedInAppProvider
 {
     private const string UsualCountry = "US";

@@ -1,7 +1,7 @@
 namespace Orlith.InAppPurchases.Simulation;
 
-/// <summary>A subscription that a tester leads.</summary>
-/// <param name="token">Stays the same through all its starts.</param>
+/// <summary>A subscription that a tester controls.</summary>
+/// <param name="token">The name of its purchase. It stays the same through all its starts.</param>
 internal sealed class SubscriptionSimulationData(string token)
 {
     private static readonly TimeSpan Period = TimeSpan.FromHours(1);

@@ -4,13 +4,13 @@ public sealed class ConsoleConfiguration
 {
     public bool ShowConsole { get; set; } = true;
 
-    /// <summary>The most lines that are kept.</summary>
+    /// <summary>The number of lines that are kept at most.</summary>
     public int BufferLength { get; set; } = 3000;
 
-    /// <summary>The number of the oldest lines that go at once.</summary>
+    /// <summary>The number of old lines that are removed at once.</summary>
     public int BufferRemoveChunk { get; set; } = 100;
 
-    /// <summary>Letters of a line that are shown at most; the whole can always be read by a click.</summary>
+    /// <summary>The number of letters of a line that are shown at most. A click on the line shows all of it.</summary>
     public int MaxMessageLen { get; set; } = 300;
 
     public List<ColorFilterConfiguration> ColorFilters { get; set; } =

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Orlith.TesterGUI;
 
-/// <summary>Which pages there are.</summary>
+/// <summary>Says which pages the testers' overlay has.</summary>
 public sealed class FoldoutVisibility
 {
     public List<FoldoutVisibilityPreference> FoldoutStatus { get; set; } = [];

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Orlith.TesterGUI;
 
-/// <summary>Something that a tester has chosen, remembered on this device.</summary>
+/// <summary>A setting that a tester has chosen. It is remembered on this device.</summary>
 public sealed class PrefsParam<T>
     where T : notnull, IParsable<T>
 {
@@ -23,10 +23,10 @@ public sealed class PrefsParam<T>
             Log.ErrorFormat("[TesterGUI:PrefsParam] Failed to parse stored value for key {0}={1}", _key, stored);
     }
 
-    /// <summary>After it has been stored.</summary>
+    /// <summary>Raised after the new value has been stored.</summary>
     public event Action? Changed;
 
-    /// <summary>Whether somebody has chosen, be it what it is otherwise.</summary>
+    /// <summary>True once somebody has chosen a value on this device.</summary>
     public bool HasValue => Preferences.Has(_key);
 
     public T Value

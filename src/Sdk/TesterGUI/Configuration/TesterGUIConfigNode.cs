@@ -1,6 +1,9 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>Whether there is an overlay for testers, and what it is like. What a tester chooses is a <see cref="PrefsParam{T}"/>.</summary>
+/// <summary>
+/// Whether there is an overlay for testers, and what it is like. What a tester chooses is a
+/// <see cref="PrefsParam{T}"/>.
+/// </summary>
 public sealed class TesterGUIConfigNode : ConfigNode
 {
     /// <summary>The key of the preference that remembers whether the overlay is open.</summary>
@@ -19,7 +22,9 @@ public sealed class TesterGUIConfigNode : ConfigNode
     public bool ShouldShowOnStart =>
         !GeneralConfiguration.DisableTesterGUI && (GeneralConfiguration.ShowOnStartup || SavedState);
 
-    /// <summary>Whether it was open when the program ended, and that counts.</summary>
+    /// <summary>
+    /// True if the overlay was open when the program ended, and the configuration wants that remembered.
+    /// </summary>
     [DontSerializeToJson]
     public bool SavedState =>
         GeneralConfiguration.RememberStateBetweenSessions && Preferences.GetInt(VisibilityPrefsKey) == 1;
@@ -29,7 +34,7 @@ public sealed class GeneralConfiguration
 {
     public bool ShowOnStartup { get; set; }
 
-    /// <summary>The remote value "testergui_enabled" has the last word.</summary>
+    /// <summary>Switches the overlay off. The remote value "testergui_enabled" has the last word.</summary>
     public bool DisableTesterGUI { get; set; }
 
     /// <summary>Opens the overlay if it was open when the program ended.</summary>
@@ -39,7 +44,10 @@ public sealed class GeneralConfiguration
 
     public bool UseFirebaseRemoteConfig { get; set; } = true;
 
-    /// <summary>Of the service that knows all releases of the SDK's modules. Empty asks the stand-in on this machine.</summary>
+    /// <summary>
+    /// The address of the service that knows all releases of the SDK's modules. Empty means the stand-in on this
+    /// machine.
+    /// </summary>
     public string ModuleServerUrl { get; set; } = "";
 }
 
@@ -52,7 +60,7 @@ public enum FillContentMoment
 
 public sealed class DisplayConfiguration
 {
-    /// <summary>Above the log, too; the page "Console" always has it.</summary>
+    /// <summary>Shows the switch for scrolling above the log, too. The page "Console" always has it.</summary>
     public bool ShowAutoScrollOnMain { get; set; } = true;
 
     public float BackgroundOpacity { get; set; } = .7f;

@@ -6,7 +6,7 @@ public sealed class ButtonElement(string text, Action clicked) : Element
 
     public string Text { get; set; } = text;
 
-    /// <summary>Null for the usual one.</summary>
+    /// <summary>The button's colour; null for the usual one.</summary>
     public Color? Color { get; set; }
 
     internal override float WidthFor(IOverlayPainter painter) => painter.WidthOf(Text) + Padding;

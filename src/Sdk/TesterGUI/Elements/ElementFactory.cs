@@ -3,7 +3,7 @@ namespace Orlith.TesterGUI;
 /// <summary>Puts elements on a page for testers, or into a part of it.</summary>
 public sealed class ElementFactory
 {
-    /// <summary>Of the button that isn't in force.</summary>
+    /// <summary>The opacity of the button that isn't in force.</summary>
     private const float Unlit = .4f;
 
     private readonly PageScope _page;
@@ -16,10 +16,13 @@ public sealed class ElementFactory
 
     public GroupElement Content { get; }
 
-    /// <summary>The heading that opens and shuts it; null for a row or a box.</summary>
+    /// <summary>The heading that opens and shuts this part; null for a row or a box.</summary>
     public FoldoutElement? Foldout => Content == _page.Content ? _page.Foldout : Content as FoldoutElement;
 
-    /// <summary>The overlay is shut: what the page has subscribed to must be let go. It is filled anew when it is opened again.</summary>
+    /// <summary>
+    /// Raised when the overlay is shut. The page must then end its subscriptions. It is filled anew when it is opened
+    /// again.
+    /// </summary>
     public event Action Destroyed
     {
         add => _page.Destroyed += value;
@@ -28,7 +31,7 @@ public sealed class ElementFactory
 
     public void Clear() => Content.Clear();
 
-    /// <summary>For a page that has nothing to show just now. It is there again when the overlay is next opened.</summary>
+    /// <summary>Hides a page that has nothing to show now. It is there again when the overlay is next opened.</summary>
     public void HidePage() => _page.Foldout.IsShown = false;
 
     public T Add<T>(T element)
@@ -40,7 +43,7 @@ public sealed class ElementFactory
 
     public TextElement AddLabel(string text) => Add(new TextElement(text));
 
-    /// <summary>A label that says what is so now.</summary>
+    /// <summary>Adds a label that asks for its text again and again.</summary>
     public TextElement AddLabel(Func<string> text)
     {
         var label = AddLabel(text());
@@ -55,7 +58,7 @@ public sealed class ElementFactory
     public ToggleElement AddToggle(string text, bool isOn, Action<bool> changed) =>
         Add(new ToggleElement(text, isOn, changed));
 
-    /// <summary>A toggle that is remembered on this device.</summary>
+    /// <summary>Adds a toggle that is remembered on this device.</summary>
     public ToggleElement AddToggle(string text, PrefsParam<bool> stored, Action<bool> changed) =>
         AddToggle(
             text,
@@ -67,7 +70,7 @@ public sealed class ElementFactory
             }
         );
 
-    /// <summary>Two buttons, for what may have to be switched on again while it is on.</summary>
+    /// <summary>Adds two buttons, for something that may have to be switched on again while it is on.</summary>
     public void AddOnOffToggle(string name, bool isOn, Action switchOn, Action switchOff)
     {
         var row = AddRow();
@@ -96,11 +99,11 @@ public sealed class ElementFactory
     public SliderElement AddSlider(string text, float low, float high, float value, Action<float> changed) =>
         Add(new SliderElement(text, low, high, value, changed));
 
-    /// <summary>A slider for a share, from 0 to 1, unless the value already lies outside.</summary>
+    /// <summary>Adds a slider from 0 to 1. If the value lies outside, the slider reaches as far as the value.</summary>
     public SliderElement AddSlider(string text, float value, Action<float> changed) =>
         AddSlider(text, MathF.Min(value, 0), MathF.Max(value, 1), value, changed);
 
-    /// <summary>A slider that is remembered on this device.</summary>
+    /// <summary>Adds a slider that is remembered on this device.</summary>
     public SliderElement AddSlider(
         string text,
         float low,
@@ -120,7 +123,7 @@ public sealed class ElementFactory
             }
         );
 
-    /// <param name="chosen">Without it among the choices, the first one shows.</param>
+    /// <param name="chosen">The chosen text. If it isn't among the choices, the first one shows.</param>
     public ChoiceElement AddDropdownField(
         string text,
         IReadOnlyList<string> choices,
@@ -128,10 +131,10 @@ public sealed class ElementFactory
         string? chosen = null
     ) => Add(new ChoiceElement(text, choices, Math.Max(0, choices.ToList().IndexOf(chosen!)), changed));
 
-    /// <summary>A part that can be opened and shut.</summary>
+    /// <summary>Adds a part that can be opened and shut.</summary>
     public ElementFactory AddSubFactory(string name) => Into(new FoldoutElement(name));
 
-    /// <summary>A part that is filled, and filled anew, whenever somebody opens it.</summary>
+    /// <summary>Adds a part that is filled each time somebody opens it.</summary>
     public FoldoutElement AddSubFactory(string name, Action<ElementFactory> fill)
     {
         var part = AddSubFactory(name);
@@ -145,7 +148,7 @@ public sealed class ElementFactory
         return foldout;
     }
 
-    /// <param name="name">Stands in front of all that is in it.</param>
+    /// <param name="name">The text in front of the row.</param>
     public ElementFactory AddRow(string name = "")
     {
         var row = Into(new GroupElement { IsRow = true });
@@ -156,7 +159,7 @@ public sealed class ElementFactory
 
     public ElementFactory AddRoundedBox() => Into(new GroupElement { HasEdge = true });
 
-    /// <summary>Asks before it acts.</summary>
+    /// <summary>Adds a button that asks before it acts.</summary>
     public void AddConfirmation(string name, Action confirmed)
     {
         var question = new FoldoutElement(name);
@@ -186,12 +189,12 @@ public sealed class ElementFactory
 
     public void AddBoolStatus(string name, Func<bool> isOn) => Add(new LampElement(name, isOn));
 
-    /// <param name="part">From 0 to 1.</param>
+    /// <param name="part">How far the bar is filled, from 0 to 1.</param>
     public ProgressElement AddProgressBar(string name, Func<float> part) => Add(new ProgressElement(name, part));
 
     public LogFoldout AddLogFoldout(string name = "Log") => new(name, Content);
 
-    /// <summary>Says below the page, and in the log, what an action has done.</summary>
+    /// <summary>Writes below the page, and into the log, what an action has done.</summary>
     public void LogResult(string message) => _page.LogResult(message);
 
     private ElementFactory Into(GroupElement part) => new(_page, Add(part));

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Orlith.TesterGUI;
 
-/// <summary>The latest of what one source has told, with its time, as a part of a page.</summary>
+/// <summary>The latest events of one source with their times, as a part of a page.</summary>
 public sealed class EventHistory(string name)
 {
     private const int HistoryLength = 20;

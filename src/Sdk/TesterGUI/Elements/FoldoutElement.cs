@@ -1,6 +1,8 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>A heading that opens and shuts what is below it. While it is shut, nothing of that costs anything.</summary>
+/// <summary>
+/// A heading that opens and shuts what is below it. While it is shut, nothing of that costs anything.
+/// </summary>
 public sealed class FoldoutElement(string text, bool isMain = false) : GroupElement
 {
     private const float Indentation = 12;
@@ -22,17 +24,17 @@ public sealed class FoldoutElement(string text, bool isMain = false) : GroupElem
         }
     }
 
-    /// <summary>Raised by testers and by code.</summary>
+    /// <summary>Raised whether a tester or code opens or shuts it.</summary>
     public event Action<bool>? OpenChanged;
 
-    /// <summary>Has what is open filled anew.</summary>
+    /// <summary>Fills the part anew if it is open.</summary>
     public void Refresh()
     {
         if (IsOpen)
             Tell(OpenChanged, true);
     }
 
-    /// <summary>Opens it and brings it into view.</summary>
+    /// <summary>Opens the part and brings it into view.</summary>
     public void Reveal() => _isWanted = IsOpen = true;
 
     protected override void Paint(IOverlayPainter painter)

@@ -11,7 +11,7 @@ public class GroupElement : Element
 
     public bool IsRow { get; init; }
 
-    /// <summary>An edge round all of them.</summary>
+    /// <summary>Draws an edge round the group.</summary>
     public bool HasEdge { get; init; }
 
     public void Add(Element element) => _children.Add(element);
@@ -25,7 +25,7 @@ public class GroupElement : Element
         _times.Clear();
     }
 
-    /// <summary>Makes the call now and then, as long as somebody can see the group.</summary>
+    /// <summary>Makes the call again and again at this interval, as long as somebody can see the group.</summary>
     public void Every(double seconds, Action call)
     {
         _calls.Add((seconds, call));

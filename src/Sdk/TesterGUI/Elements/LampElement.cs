@@ -1,6 +1,6 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>Shows whether something is so.</summary>
+/// <summary>A lamp that is lit while something is true.</summary>
 public sealed class LampElement(string text, Func<bool> isOn) : Element
 {
     private const float LampWidth = 18;

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Orlith.TesterGUI;
 
-/// <summary>The latest lines of something that happens now and then. A new one lights it up for a moment.</summary>
+/// <summary>
+/// The latest lines about something that happens now and then. The part lights up for a moment when a line is added.
+/// </summary>
 public sealed class LogFoldout
 {
     private const float RestingOpacity = .7f;
@@ -15,7 +17,7 @@ public sealed class LogFoldout
     private readonly TextElement _removed = new("") { Color = UIStyles.DimColor, Look = LineLook.Small };
     private int _count;
 
-    /// <param name="place">Where it stands.</param>
+    /// <param name="place">The group that the part is added to.</param>
     internal LogFoldout(string name, GroupElement place)
     {
         _name = name;
@@ -24,12 +26,12 @@ public sealed class LogFoldout
         Foldout.Add(_removed);
         Foldout.Add(_lines);
         place.Add(Foldout);
-        // Its heading lights up while it is shut, too.
+        // The group calls this, so that the heading fades while the part is shut, too.
         place.Every(1 / 30.0, Fade);
         Clear();
     }
 
-    /// <summary>The most lines that are kept, from the next one on.</summary>
+    /// <summary>The number of lines that are kept at most. A change counts from the next line on.</summary>
     public int Capacity { get; set; } = 10;
 
     /// <summary>Whether new lines begin with the time.</summary>

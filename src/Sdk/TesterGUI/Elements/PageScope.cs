@@ -1,6 +1,8 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>What all parts of one page have in common, from its filling until the overlay is shut.</summary>
+/// <summary>
+/// The things that all parts of one page share, from the moment it is filled until the overlay is shut.
+/// </summary>
 internal sealed class PageScope(string name)
 {
     private readonly GroupElement _results = new();
@@ -9,7 +11,7 @@ internal sealed class PageScope(string name)
 
     public FoldoutElement Foldout { get; } = new(name, isMain: true);
 
-    /// <summary>Stays below whatever the page adds later.</summary>
+    /// <summary>What the page shows. The results of its actions stand below it.</summary>
     public GroupElement Content { get; } = new();
 
     public ElementFactory Begin()

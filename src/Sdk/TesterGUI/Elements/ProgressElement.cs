@@ -1,15 +1,17 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>How far something has come, from 0 to 1.</summary>
+/// <summary>A bar that shows how far something has come, from 0 to 1.</summary>
 public sealed class ProgressElement(string text, Func<float> part) : Element
 {
     private const float BarWidth = 60;
     private const float Gap = 8;
 
-    /// <summary>It is not as it should be.</summary>
+    /// <summary>Gives the bar the colour of a warning.</summary>
     public bool IsWarning { get; set; }
 
-    /// <summary>Has what is left at its right end, instead of what is done at its left.</summary>
+    /// <summary>
+    /// Fills the part that is still to do, at the right end, instead of the part that is done, at the left.
+    /// </summary>
     public bool RightToLeft { get; set; }
 
     internal override float WidthFor(IOverlayPainter painter) => painter.WidthOf(text) + BarWidth + Gap;

@@ -4,14 +4,14 @@ public sealed class SliderElement(string text, float low, float high, float valu
 {
     private float _value = value;
 
-    /// <summary>What is set may lie outside: the slider then stands at its end.</summary>
+    /// <summary>The value. It may lie outside the slider's range; the slider then stands at its end.</summary>
     public float Value
     {
         get => _value;
         set => _value = value;
     }
 
-    /// <summary>Sets it as a tester would.</summary>
+    /// <summary>Sets the value and tells the listener, as if a tester had moved the slider.</summary>
     public void Change(float value)
     {
         _value = value;

@@ -6,7 +6,7 @@ public sealed class ToggleElement(string text, bool isOn, Action<bool>? changed)
 
     private bool _isOn = isOn;
 
-    /// <summary>A sample beside the text.</summary>
+    /// <summary>A colour that is shown beside the text.</summary>
     public Color? Swatch { get; init; }
 
     internal override float WidthFor(IOverlayPainter painter) => painter.WidthOf(text) + BoxWidth;

@@ -13,6 +13,6 @@ public static class UIStyles
     public static readonly Color OffColor = new(.35f, .35f, .35f);
     public static readonly Color EdgeColor = new(.5f, .5f, .5f, .5f);
 
-    /// <summary>Without its opacity, which is a setting.</summary>
+    /// <summary>The colour behind the overlay, without its opacity, which is a setting.</summary>
     public static readonly Color Backdrop = new(.14f, .14f, .14f);
 }

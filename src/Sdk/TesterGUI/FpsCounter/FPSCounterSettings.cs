@@ -1,12 +1,14 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>How the picture of the frames' lengths looks.</summary>
+/// <summary>How the graph of the frames' lengths is measured and how it looks.</summary>
 public sealed class FPSCounterSettings
 {
-    /// <summary>Otherwise frames are measured from the moment on when somebody first opens the overlay or the graph.</summary>
+    /// <summary>
+    /// Measures frames from the start on. Otherwise that begins when somebody first opens the overlay or the graph.
+    /// </summary>
     public bool CaptureInTheBackground { get; set; } = true;
 
-    /// <summary>Frames that are remembered.</summary>
+    /// <summary>The number of frames that are remembered.</summary>
     public int SampleCount { get; set; } = 240;
 
     public Color PlotColor { get; set; } = new(0, 1, 0);

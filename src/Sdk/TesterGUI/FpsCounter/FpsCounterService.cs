@@ -22,7 +22,7 @@ public sealed class FpsCounterService : CoreService
         set => _graph.Opacity = _opacity.Value = value;
     }
 
-    /// <summary>In shares of the screen.</summary>
+    /// <summary>The place of the graph, in parts of the screen's width and height.</summary>
     public Area Place
     {
         get => new(_left.Value, _top.Value, _right.Value, _bottom.Value);

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Orlith.TesterGUI;
 
-/// <summary>A bar for each of the last frames, over the running game, which keeps its input.</summary>
+/// <summary>Shows a bar for each of the last frames, over the running game. The game keeps its input.</summary>
 internal sealed class FpsGraphDisplayer(FrameTimeBuffer times, FPSCounterSettings settings) : IOverlay
 {
     private const float ShortestBar = 1 / 90f;
     private const float HighestBar = .1f;
 
-    /// <summary>Of its two lines of text and the edge round them.</summary>
+    /// <summary>The height of the two lines of text and the edge round them.</summary>
     private const float LeastHeight = 62;
     private const double TextInterval = .25;
     private const int Stripes = 16;
@@ -23,7 +23,7 @@ internal sealed class FpsGraphDisplayer(FrameTimeBuffer times, FPSCounterSetting
 
     public float Opacity { get; set; }
 
-    /// <summary>In shares of the screen.</summary>
+    /// <summary>The place of the graph, in parts of the screen's width and height.</summary>
     public Area Place { get; set; }
 
     public void Draw(IOverlayPainter painter)

@@ -6,7 +6,7 @@ internal sealed class FrameTimeBuffer(int length) : Buffer<float>(length)
     private const float Marker = -1;
     private const float AverageWeight = .1f;
 
-    /// <summary>0 before the first frame.</summary>
+    /// <summary>In seconds; 0 before the first frame.</summary>
     public float Last { get; private set; }
 
     /// <inheritdoc cref="Last"/>
@@ -29,7 +29,7 @@ internal sealed class FrameTimeBuffer(int length) : Buffer<float>(length)
         (Last, Average) = (0, 0);
     }
 
-    /// <returns>0 without a frame.</returns>
+    /// <returns>The shortest and the longest time; 0 without a frame.</returns>
     public (float Shortest, float Longest) GetRange()
     {
         var (shortest, longest) = (float.MaxValue, 0f);

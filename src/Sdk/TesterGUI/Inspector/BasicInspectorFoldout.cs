@@ -1,8 +1,8 @@
 namespace Orlith.TesterGUI;
 
 /// <summary>
-/// All loaded scenes with their objects, as they are when they are opened here. Each component shows what content can set
-/// on it and what it can do.
+/// Shows all loaded scenes with their objects. An object is shown as it was when its part was opened. Each component
+/// shows the values that content can set on it and the actions that it can do.
 /// </summary>
 [DefaultVisibility(false)]
 public class BasicInspectorFoldout : ITesterGUIFoldout
@@ -14,7 +14,7 @@ public class BasicInspectorFoldout : ITesterGUIFoldout
         var shown = Array.Empty<Scene>();
         Refresh();
 
-        // The page may be open while the game goes on to its next scene.
+        // The page may stay open while the game goes on to its next scene.
         void Refresh()
         {
             if (!shown.SequenceEqual(Game.Current.Scenes.All))

@@ -3,12 +3,12 @@ using System.Reflection;
 
 namespace Orlith.TesterGUI;
 
-/// <summary>Controls for what content can set on a component, and buttons for what it can do.</summary>
+/// <summary>Adds controls for the values that content can set on a component, and buttons for its actions.</summary>
 internal static class ComponentFields
 {
     private const BindingFlags Open = BindingFlags.Instance | BindingFlags.Public;
 
-    /// <param name="component">Or a transform.</param>
+    /// <param name="component">A component or a transform.</param>
     public static void Add(ElementFactory factory, object component)
     {
         if (component is Transform transform)
@@ -30,7 +30,7 @@ internal static class ComponentFields
             .Where(static method =>
                 method is { IsSpecialName: false, IsGenericMethod: false, ReturnType.Name: "Void" }
                 && method.GetParameters().Length == 0
-                // What every component can do says nothing of this one.
+                // The methods that every component has say nothing about this one.
                 && method.DeclaringType != typeof(Component)
             );
         var row = factory.AddRow();
@@ -41,7 +41,7 @@ internal static class ComponentFields
             );
     }
 
-    /// <summary>What belongs to the running game.</summary>
+    /// <summary>Shows a property that belongs to the running game, and lets testers change it if they may.</summary>
     private static void AddHeld(ElementFactory factory, PropertyInfo property, Component component, bool canChange)
     {
         factory.AddLabel(() => $"{property.Name}: {property.GetValue(component) ?? "none"}").Color = UIStyles.DimColor;
@@ -125,7 +125,7 @@ internal static class ComponentFields
             member.Set(component, value);
     }
 
-    /// <summary>Half a number is none: it counts with the letter that makes it one.</summary>
+    /// <summary>Reads what a tester has typed so far. A text that isn't a number yet gives null.</summary>
     private static object? TryRead(string text, Type type)
     {
         if (type == typeof(string))

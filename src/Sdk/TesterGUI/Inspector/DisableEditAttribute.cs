@@ -1,9 +1,11 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>The page "Basic Inspector" shows the member, though it belongs to the running game, and keeps fingers off it.</summary>
+/// <summary>
+/// Lets the page "Basic Inspector" show a member that belongs to the running game. Testers can't change it there.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class DisableEditAttribute : Attribute
 {
-    /// <summary>Offers a switch that lets testers change it all the same.</summary>
+    /// <summary>Offers a switch with which testers can change the member all the same.</summary>
     public bool CanToggle { get; set; }
 }

@@ -1,6 +1,8 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>What the page "Inspector" shows of one kind of component, named by a <see cref="ComponentFoldoutAttribute"/>.</summary>
+/// <summary>
+/// The part of the page "Inspector" for one kind of component, which a <see cref="ComponentFoldoutAttribute"/> names.
+/// </summary>
 public interface IComponentFoldout
 {
     void FillComponent(ElementFactory factory, object component);

@@ -2,7 +2,10 @@ using System.Reflection;
 
 namespace Orlith.TesterGUI;
 
-/// <summary>The same tree with pages made by hand: a component shows what its <see cref="IComponentFoldout"/> puts there.</summary>
+/// <summary>
+/// The same tree, but with parts that were written by hand: its <see cref="IComponentFoldout"/> says what a component
+/// shows.
+/// </summary>
 [DefaultVisibility(false)]
 public sealed class InspectorFoldout : BasicInspectorFoldout
 {
@@ -22,7 +25,7 @@ public sealed class InspectorFoldout : BasicInspectorFoldout
             factory.AddLabel($"{TitleOf(component)} Component foldout not declared").Color = UIStyles.DimColor;
     }
 
-    /// <summary>The game's own page for a component takes the place of the SDK's.</summary>
+    /// <summary>Finds the part for each kind of component. The game's own part takes the place of the SDK's.</summary>
     private static Dictionary<Type, Type> FindPages()
     {
         var pages = new Dictionary<Type, Type>();

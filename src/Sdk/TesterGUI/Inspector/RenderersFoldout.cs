@@ -1,6 +1,6 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>What is there to be drawn: the models of all loaded scenes, the costliest first.</summary>
+/// <summary>Lists the models of all loaded scenes, the costliest first.</summary>
 public sealed class RenderersFoldout : ITesterGUIFoldout
 {
     private const int MostLines = 30;

@@ -1,6 +1,6 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>Leaves out of a list of renderers what isn't looked for.</summary>
+/// <summary>Removes the renderers that nobody looks for from a list.</summary>
 public sealed class SearchRestriction : ConfigAsset
 {
     public IReadOnlyList<MaterialRestriction> MaterialRestrictions { get; set; } = [];
@@ -19,13 +19,13 @@ public sealed class SearchRestriction : ConfigAsset
 
 public abstract class SearchRestrictionBase
 {
-    /// <summary>Keeps them after all.</summary>
+    /// <summary>Switches the restriction off, so that its renderers stay in the list.</summary>
     public bool Include { get; set; }
 
     internal abstract bool LeavesOut(MeshRenderer renderer);
 }
 
-/// <summary>All that shows a model.</summary>
+/// <summary>Leaves out the renderers of one model.</summary>
 public sealed class MaterialRestriction : SearchRestrictionBase
 {
     public required Model Material { get; init; }
@@ -33,14 +33,14 @@ public sealed class MaterialRestriction : SearchRestrictionBase
     internal override bool LeavesOut(MeshRenderer renderer) => !Include && renderer.Model == Material;
 }
 
-/// <summary>All that has a component beside or above it.</summary>
+/// <summary>Leaves out the renderers that have a certain component on their object or above it.</summary>
 public sealed class ComponentRestriction : SearchRestrictionBase
 {
-    /// <summary>Its full name with its assembly.</summary>
+    /// <summary>The component's full name with its assembly.</summary>
     [TypeSelector(typeof(Component))]
     public required string Type { get; init; }
 
-    /// <summary>Keeps what only has it above.</summary>
+    /// <summary>Keeps the renderers that have the component only above them.</summary>
     public bool IncludeInChildren { get; set; }
 
     internal override bool LeavesOut(MeshRenderer renderer)

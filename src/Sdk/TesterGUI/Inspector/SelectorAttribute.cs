@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Orlith.TesterGUI;
 
-/// <summary>A member that is chosen from a list. The page "Basic Inspector" offers it.</summary>
+/// <summary>Marks a member whose value is chosen from a list. The page "Basic Inspector" offers the list.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public abstract class SelectorAttribute : Attribute
 {
@@ -11,13 +11,16 @@ public abstract class SelectorAttribute : Attribute
     private List<string>? _elements;
     private List<string>? _visibleElements;
 
-    /// <summary>What the member can hold, in the order of <see cref="VisibleElements"/>. The first is nothing.</summary>
+    /// <summary>
+    /// The values that the member can have, in the order of <see cref="VisibleElements"/>. The first one stands for no
+    /// value.
+    /// </summary>
     public IReadOnlyList<string> Elements => Create().Elements;
 
-    /// <summary>What testers read.</summary>
+    /// <summary>The texts that testers read, one for each value.</summary>
     public IReadOnlyList<string> VisibleElements => Create().Visible;
 
-    /// <param name="filter">In any case; empty for all.</param>
+    /// <param name="filter">A part of the text, in upper or lower case; empty for all.</param>
     public IReadOnlyList<string> GetFilteredElements(string? filter) =>
         string.IsNullOrEmpty(filter)
             ? VisibleElements
@@ -37,7 +40,10 @@ public abstract class SelectorAttribute : Attribute
     }
 }
 
-/// <summary>A class that derives from another one, by its full name. Namespaces are read as a menu: <c>Engine/Line</c>.</summary>
+/// <summary>
+/// Offers the classes that derive from another one, by their full names. The parts of a name are read as a menu:
+/// <c>Engine/Line</c>.
+/// </summary>
 public sealed class TypeSelectorAttribute(Type baseType) : SelectorAttribute
 {
     public Type BaseType => baseType;
@@ -50,12 +56,15 @@ public sealed class TypeSelectorAttribute(Type baseType) : SelectorAttribute
         orderby type.FullName
         select (type.AssemblyQualifiedName!, type.FullName!.Replace('.', '/'));
 
-    /// <summary>Others can't have such classes, and some of them can't even be read.</summary>
+    /// <summary>
+    /// Whether an assembly knows the other one. Without that it can't have such classes, and some assemblies can't even
+    /// be read.
+    /// </summary>
     private static bool Knows(Assembly assembly, Assembly other) =>
         assembly == other || assembly.GetReferencedAssemblies().Any(name => name.FullName == other.FullName);
 }
 
-/// <summary>A configuration asset, by its key.</summary>
+/// <summary>Offers the configuration assets of one type, by their keys.</summary>
 public sealed class ScriptableConfigSelector(Type type) : SelectorAttribute
 {
     protected override IEnumerable<(string Element, string Visible)> CreateElements() =>

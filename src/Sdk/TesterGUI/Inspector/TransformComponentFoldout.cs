@@ -1,6 +1,8 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>Moves and sizes an object by hand, round where it is when this is opened.</summary>
+/// <summary>
+/// Moves and sizes an object by hand. The sliders reach round the place where it is when this is opened.
+/// </summary>
 [ComponentFoldout(typeof(Transform), overridable: true)]
 public sealed class TransformComponentFoldout : IComponentFoldout
 {

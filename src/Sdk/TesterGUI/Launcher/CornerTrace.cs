@@ -1,8 +1,7 @@
 namespace Orlith.TesterGUI;
 
 /// <summary>
-/// Follows one stroke through the corners of the screen. The middle may be crossed in between; any other corner begins
-/// anew.
+/// Follows one stroke through the corners of the screen. The stroke may cross the middle. A wrong corner begins anew.
 /// </summary>
 internal sealed class CornerTrace(LauncherConfiguration configuration)
 {
@@ -16,7 +15,7 @@ internal sealed class CornerTrace(LauncherConfiguration configuration)
     }
 
     /// <param name="point">Pixels from the upper left corner.</param>
-    /// <returns>Whether the way is complete.</returns>
+    /// <returns>True once the stroke has been through all corners.</returns>
     public bool Follow(Vector2 point, Vector2 screen)
     {
         var corner = CornerAt(point / screen, configuration.CornerSize);
@@ -39,7 +38,7 @@ internal sealed class CornerTrace(LauncherConfiguration configuration)
     }
 
     /// <param name="share">The part of the screen's width and height, from the upper left.</param>
-    /// <param name="size">The same share that a corner has.</param>
+    /// <param name="size">The size of a corner, as a part of the screen's width and height.</param>
     public static ScreenCorner CornerAt(Vector2 share, float size)
     {
         var (isLeft, isRight) = (share.X <= size, share.X >= 1 - size);

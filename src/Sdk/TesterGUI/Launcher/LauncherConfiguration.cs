@@ -12,7 +12,7 @@ public sealed class LauncherConfiguration
         ScreenCorner.TopLeft,
     ];
 
-    /// <summary>Share of the screen's width and height.</summary>
+    /// <summary>The size of a corner, as a part of the screen's width and height.</summary>
     public float CornerSize { get; set; } = .2f;
 
     public bool AllowClosingWithBack { get; set; } = true;

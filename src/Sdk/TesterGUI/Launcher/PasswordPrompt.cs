@@ -1,6 +1,9 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>Asks for the password of hidden tools. It opens with the letter that completes it, and says nothing about wrong ones.</summary>
+/// <summary>
+/// Asks for the password of hidden tools. They open as soon as the typed text is right. A wrong password gets no
+/// answer.
+/// </summary>
 public sealed class PasswordPrompt : IOverlay
 {
     private const float Width = 340;
@@ -20,7 +23,7 @@ public sealed class PasswordPrompt : IOverlay
 
     public bool TakesInput => true;
 
-    /// <summary>Nothing happens while another one is open.</summary>
+    /// <summary>Shows the question, unless one is open already.</summary>
     public static void Show(string title, Func<string, bool> check, Action opened)
     {
         if (!Overlays.Current.Open.OfType<PasswordPrompt>().Any())

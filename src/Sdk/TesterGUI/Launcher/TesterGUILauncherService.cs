@@ -1,6 +1,8 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>Opens the overlay for a key, or for a stroke through the corners of the screen, and shuts it for the back key.</summary>
+/// <summary>
+/// Opens the overlay for a key, or for a stroke through the corners of the screen, and shuts it for the back key.
+/// </summary>
 [RequiredServices(typeof(IMonoBehaviourHostService), typeof(ITesterGUIService))]
 public sealed class TesterGUILauncherService : CoreService
 {
@@ -47,7 +49,7 @@ public sealed class TesterGUILauncherService : CoreService
             || keys.WasPressed(Key.Escape)
                 && !overlays.HasKeys
                 && _configuration.LauncherConfiguration.AllowClosingWithBack
-                // What lies over it is shut first.
+                // An overlay that lies above this one is shut first.
                 && overlays.Open.Last(static overlay => overlay.TakesInput) is TesterPanel;
     }
 

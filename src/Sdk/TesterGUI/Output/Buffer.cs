@@ -3,7 +3,7 @@ using System.Collections;
 namespace Orlith.TesterGUI;
 
 /// <summary>Keeps the latest values: each new one takes the place of the oldest.</summary>
-/// <param name="length">It has this many from the beginning on, though they are empty.</param>
+/// <param name="length">The number of places. They are there from the beginning on, though they are empty.</param>
 public class Buffer<T>(int length) : IReadOnlyList<T>
 {
     private readonly T?[] _values = new T?[Math.Max(1, length)];
@@ -11,12 +11,15 @@ public class Buffer<T>(int length) : IReadOnlyList<T>
 
     public int Length => _values.Length;
 
-    /// <summary>Those that were added and are still there.</summary>
+    /// <summary>The number of values that were added and are still there.</summary>
     public int Count { get; private set; }
 
     public T? LastAddedValue { get; private set; }
 
-    /// <summary>0 is the oldest. Beyond either end it goes round: once the buffer is full, -1 is the newest.</summary>
+    /// <summary>
+    /// The value at this place, from 0 for the oldest. Beyond either end it goes round: once the buffer is full, -1 is
+    /// the newest.
+    /// </summary>
     public T this[int index]
     {
         get

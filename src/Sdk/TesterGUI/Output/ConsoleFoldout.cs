@@ -1,6 +1,6 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>What can be done with the console.</summary>
+/// <summary>The page with the console's settings and actions.</summary>
 public sealed class ConsoleFoldout : ITesterGUIFoldout
 {
     internal const string PageName = "Console";
@@ -39,7 +39,7 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
             );
     }
 
-    /// <summary>Usually the services only log what is wrong.</summary>
+    /// <summary>Adds a switch for everything that the services log. Usually they only log what is wrong.</summary>
     private static void AddDetails(ElementFactory factory)
     {
         var settings = Core.Config.GetConfigNode<LoggerConfiguratorConfigNode>();
@@ -90,7 +90,7 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
         );
     }
 
-    /// <summary>These options count while the switch above them is on.</summary>
+    /// <summary>Adds options that count only while the switch above them is on.</summary>
     private static void AddOptions(
         ElementFactory part,
         bool areOn,

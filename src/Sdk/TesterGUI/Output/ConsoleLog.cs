@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Orlith.TesterGUI;
 
-/// <summary>Gathers all that the game logs, whether somebody looks or not, and writes it into a file when told to.</summary>
+/// <summary>Collects all that the game logs, even while nobody looks, and writes it into a file when told to.</summary>
 internal sealed class ConsoleLog : IDisposable
 {
     private const int FewToHalve = 30;
@@ -31,7 +31,7 @@ internal sealed class ConsoleLog : IDisposable
 
     public bool IsShown { get; set; }
 
-    /// <summary>The lines of an opened file; null shows the live ones.</summary>
+    /// <summary>The lines of an opened file; null while the console shows the live ones.</summary>
     public MessageList? File { get; set; }
 
     public void Dispose()
@@ -43,7 +43,7 @@ internal sealed class ConsoleLog : IDisposable
 
     public void Clear() => Messages.Clear();
 
-    /// <returns>False if there are too few to be worth it.</returns>
+    /// <returns>False if there are too few lines to be worth it.</returns>
     public bool ClearHalf()
     {
         if (Messages.Count < FewToHalve)

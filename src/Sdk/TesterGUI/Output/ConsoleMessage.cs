@@ -1,7 +1,9 @@
 namespace Orlith.TesterGUI;
 
-/// <param name="Number">Counts from 1 in the order of arrival, or of the lines of a file.</param>
-/// <param name="Trace">Only for exceptions.</param>
+/// <param name="Number">
+/// The message's number. It counts from 1 in the order of arrival, or of the lines of a file.
+/// </param>
+/// <param name="Trace">The stack trace of an exception; null for other messages.</param>
 internal readonly record struct ConsoleMessage(int Number, LogSeverity Severity, string Text, string? Trace)
 {
     public string Whole => Trace == null ? Text : $"{Text}\n{Trace}";

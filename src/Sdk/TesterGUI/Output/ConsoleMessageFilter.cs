@@ -1,6 +1,8 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>Lets messages with one of its texts pass, or those with none. Without texts all pass.</summary>
+/// <summary>
+/// Lets messages pass that contain one of its texts, or those that contain none. Without texts all pass.
+/// </summary>
 internal sealed record ConsoleMessageFilter(IReadOnlyList<string> Texts, bool IgnoresCase, bool Inverts)
 {
     public static readonly ConsoleMessageFilter None = new([], false, false);

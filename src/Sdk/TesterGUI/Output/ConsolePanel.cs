@@ -1,6 +1,8 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>The log as a list, with a field that filters it during typing. A click on a line shows the whole of it.</summary>
+/// <summary>
+/// The log as a list, with a field that filters it during typing. A click on a line shows the whole of it.
+/// </summary>
 internal sealed class ConsolePanel(ConsoleLog console, bool hasAutoScroll, Action showMore)
 {
     private const float ButtonWidth = 64;

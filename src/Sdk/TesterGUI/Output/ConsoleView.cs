@@ -1,6 +1,8 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>How testers want to read the log. The page "Console" and the console itself change it.</summary>
+/// <summary>
+/// How testers want to read the log. The page "Console" and the console itself change these settings.
+/// </summary>
 internal sealed class ConsoleView
 {
     private const string TextsKey = "Preconfigured Filters";
@@ -13,14 +15,16 @@ internal sealed class ConsoleView
     private readonly Dictionary<string, PrefsParam<bool>> _options = [];
     private ColorFilterConfiguration[] _colors = [];
 
-    /// <param name="settings">If a message has the texts of several colours, the first of them counts.</param>
+    /// <param name="settings">
+    /// The console's configuration. If a message has the texts of several colours, the first of them counts.
+    /// </param>
     public ConsoleView(ConsoleConfiguration settings)
     {
         _settings = settings;
         Apply();
     }
 
-    /// <summary>Grows with each change of the lines' look.</summary>
+    /// <summary>A number that grows each time the look of the lines changes.</summary>
     public int Version { get; private set; }
 
     public bool Inverts { get; private set; }
@@ -29,7 +33,7 @@ internal sealed class ConsoleView
 
     public ConsoleMessageFilter Filter { get; private set; } = ConsoleMessageFilter.None;
 
-    /// <summary>Only these letters of each line are shown.</summary>
+    /// <summary>The part of each line that is shown; null for the whole line.</summary>
     public Range? Zoom
     {
         get;
@@ -76,7 +80,7 @@ internal sealed class ConsoleView
         Apply();
     }
 
-    /// <summary>Only lines are shown that have one of the chosen texts, or what is typed.</summary>
+    /// <summary>Shows only lines that contain one of the chosen texts, or the typed one.</summary>
     public bool FiltersByTexts
     {
         get;
@@ -98,10 +102,12 @@ internal sealed class ConsoleView
         }
     }
 
-    /// <summary>To choose from. Each line has an empty one.</summary>
+    /// <summary>
+    /// The texts that a tester can choose from. Empty ones are left out, since every line contains them.
+    /// </summary>
     public IEnumerable<string> Texts => _settings.PredefinedFilters.Where(static text => text.Length > 0);
 
-    /// <summary>All are, until a tester says otherwise. That is remembered.</summary>
+    /// <summary>Whether a text is chosen. All are until a tester says otherwise, and that is remembered.</summary>
     public bool IsChosen(string text) => Option(text, TextsKey).Value;
 
     public void Choose(string text, bool isChosen)

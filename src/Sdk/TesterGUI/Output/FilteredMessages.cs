@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Orlith.TesterGUI;
 
 /// <summary>
-/// What a filter leaves of a list. It looks through the list for a moment in each frame, so neither a new filter nor a hundred
-/// thousand lines hold the game up.
+/// The messages of a list that pass a filter. It works on this for a moment in each frame, so neither a new filter nor
+/// a hundred thousand lines hold the game up.
 /// </summary>
 internal sealed class FilteredMessages(MessageList source, ConsoleMessageFilter filter)
 {

@@ -2,15 +2,17 @@ using System.Globalization;
 
 namespace Orlith.TesterGUI;
 
-/// <summary>Writes the log into a file in the game's own folder, line by line, so that it is complete up to a crash.</summary>
+/// <summary>
+/// Writes the log into a file in the game's own folder, line by line, so that it is complete up to a crash.
+/// </summary>
 internal sealed class LogRecorder(MessageList messages)
 {
     private StreamWriter? _file;
 
     public bool IsRecording => _file != null;
 
-    /// <param name="withPrevious">Begins with all that is on the console.</param>
-    /// <returns>What to tell the tester.</returns>
+    /// <param name="withPrevious">Whether the file begins with all lines that the console has.</param>
+    /// <returns>A line for the tester about what has happened.</returns>
     public string Start(bool withPrevious)
     {
         if (_file != null)
@@ -39,7 +41,7 @@ internal sealed class LogRecorder(MessageList messages)
         }
         catch (IOException)
         {
-            // Logging it would come here again. The page shows that the recording has ended.
+            // Logging this error would lead here again. The page shows that the recording has ended.
             Close();
         }
     }
@@ -64,7 +66,7 @@ internal sealed class LogRecorder(MessageList messages)
         }
         catch (IOException)
         {
-            // A full disk: what is written is written.
+            // The disk is full. The lines that were written before stay.
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>Messages in their order. When there are too many, the oldest go, a good number at once.</summary>
-/// <param name="capacity">0 keeps all.</param>
+/// <summary>Messages in their order. When there are too many, a number of the oldest is removed at once.</summary>
+/// <param name="capacity">The number of messages from which on old ones are removed; 0 keeps all.</param>
 internal sealed class MessageList(int capacity = 0, int chunk = 1)
 {
     private readonly List<ConsoleMessage> _messages = [];
@@ -21,7 +21,7 @@ internal sealed class MessageList(int capacity = 0, int chunk = 1)
 
     public void Clear() => _messages.Clear();
 
-    /// <summary>Of the first message with this number or a later one.</summary>
+    /// <summary>The index of the first message with this number or a later one.</summary>
     public int IndexOf(int number)
     {
         var (low, high) = (0, _messages.Count);

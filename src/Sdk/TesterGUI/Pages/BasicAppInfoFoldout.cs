@@ -1,6 +1,6 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>Which program this is, and on what it runs.</summary>
+/// <summary>Shows which program this is and which system it runs on.</summary>
 public sealed class BasicAppInfoFoldout : ITesterGUIFoldout
 {
     public string Name => "Basic App Info";

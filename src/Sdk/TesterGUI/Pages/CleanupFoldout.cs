@@ -1,6 +1,6 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>Brings back the state of a first start, and tries how the game ends.</summary>
+/// <summary>Brings back the state of a first start, and tests how the game ends.</summary>
 public sealed class CleanupFoldout : ITesterGUIFoldout
 {
     public string Name => "Cleanup";
@@ -22,11 +22,13 @@ public sealed class CleanupFoldout : ITesterGUIFoldout
         factory.AddButton("Core Reinit", static () => Core.Deinitialize(static () => Core.Initialize()));
     }
 
-    /// <summary>Like an unforeseen error on a thread that nobody guards.</summary>
+    /// <summary>Throws on a thread of its own, where nothing catches it.</summary>
     internal static void Crash() =>
         new Thread(static () => throw new InvalidOperationException("This is a test crash, ignore.")).Start();
 
-    /// <summary>Whatever would be written while the game ends is left out, and what is open is gone by then.</summary>
+    /// <summary>
+    /// Clears the folder after the game has ended, when its files are shut. Nothing is stored on the way there.
+    /// </summary>
     private static void ClearFolderAndQuit()
     {
         var folder = Application.Folders.Persistent;
@@ -37,7 +39,7 @@ public sealed class CleanupFoldout : ITesterGUIFoldout
         Application.Quit();
     }
 
-    /// <summary>Only what lies inside; links are taken away, not followed.</summary>
+    /// <summary>Deletes what lies inside the folder. Links are deleted, not followed.</summary>
     private static void Clear(string folder)
     {
         foreach (var entry in new DirectoryInfo(folder).EnumerateFileSystemInfos())

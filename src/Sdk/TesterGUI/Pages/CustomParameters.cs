@@ -1,6 +1,9 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>A slider for each <see cref="ICustomParameter"/> in the scene. Without any, the page goes when it is opened.</summary>
+/// <summary>
+/// Shows a slider for each <see cref="ICustomParameter"/> in the scene. Without any, the page hides itself when it is
+/// opened.
+/// </summary>
 [DefaultVisibility(false)]
 public sealed class CustomParameters : ITesterGUIFoldout
 {

@@ -1,6 +1,6 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>How fast the game runs, and how many pictures it draws.</summary>
+/// <summary>Sets how fast the game runs, and how many pictures it draws per second.</summary>
 public sealed class TimeFoldout : ITesterGUIFoldout
 {
     private const float FastestSlider = 2;
@@ -33,7 +33,7 @@ public sealed class TimeFoldout : ITesterGUIFoldout
             Display.Current.FrameLimit,
             value =>
             {
-                // There are only whole ones.
+                // The limit is a whole number.
                 slider.Value = Display.Current.FrameLimit = (int)value;
                 Core.GetService<ITesterGUIService>()?.DisplayStatus($"Set target frame rate = {(int)value}");
             }

@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>Can be found while it is active.</summary>
+/// <summary>An object that can be found while it is active.</summary>
 public sealed class DetectableObject : Component, IDetectable
 {
     public event Action<IDetectable>? DetectionChanged;

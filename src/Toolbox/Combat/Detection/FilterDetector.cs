@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>Looks now and then for everything that passes the filters on it and below it.</summary>
+/// <summary>Looks again and again for all objects that pass the filters on its own object and below it.</summary>
 public class FilterDetector : Component, IDetector
 {
     private readonly List<IDetectable> _detected = new(32);
@@ -9,7 +9,7 @@ public class FilterDetector : Component, IDetector
     private IDetectable? _closest;
     private int _stepsToRefresh;
 
-    /// <summary>Physics steps between two looks.</summary>
+    /// <summary>Physics steps from one look to the next.</summary>
     public int RefreshFrameInterval { get; set; } = 10;
 
     public event Action<IDetectable>? ObjectDetected;
@@ -52,7 +52,8 @@ public class FilterDetector : Component, IDetector
     protected void UpdateDetected(IReadOnlyList<IGameObjectFilter> filters)
     {
         DetectablesRegistry.Instance.Detect(filters, _found);
-        // By index, and changed before it is told: a listener may switch the detector off, which forgets all.
+        // This goes by index, and the list changes before listeners hear of it. One of them may switch the detector
+        // off, which empties the list.
         for (var i = 0; i < _detected.Count; )
         {
             var known = _detected[i];

@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>Goes through several sets of filters at each look; what the last one finds stays.</summary>
+/// <summary>Applies several sets of filters at each look. Only the objects that pass the last set stay.</summary>
 public sealed class MultipleFilterDetector : FilterDetector
 {
     private readonly List<MultipleDetectorFilterHolder> _filterHolders = [];
@@ -19,7 +19,7 @@ public sealed class MultipleFilterDetector : FilterDetector
     }
 }
 
-/// <summary>One set of filters: those on it and below it.</summary>
+/// <summary>One set of filters: those on its object and below it.</summary>
 [Order(-10)]
 public sealed class MultipleDetectorFilterHolder : Component
 {

@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>All filters beside it in one.</summary>
+/// <summary>Combines all other filters on its object into one.</summary>
 public sealed class GameObjectFiltersGroup : Component, IGameObjectFilter
 {
     private readonly List<IGameObjectFilter> _filters = new(4);

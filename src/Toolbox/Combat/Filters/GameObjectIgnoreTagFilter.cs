@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>Passes everything without one of the tags.</summary>
+/// <summary>Lets every object pass that has none of the tags.</summary>
 public sealed class GameObjectIgnoreTagFilter : Component, IGameObjectFilter
 {
     public List<string> IgnoreTags { get; set; } = [];

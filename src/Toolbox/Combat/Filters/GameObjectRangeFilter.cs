@@ -1,9 +1,9 @@
 namespace Torvik.Combat;
 
-/// <summary>Passes what is near enough. The range grows with the object.</summary>
+/// <summary>Lets objects pass that are near enough. The range grows with the size of the filter's object.</summary>
 public sealed class GameObjectRangeFilter : Component, IGameObjectFilter
 {
-    /// <summary>At the object's natural size.</summary>
+    /// <summary>The range at the object's natural size.</summary>
     public float OwnRange { get; set; }
 
     public float Range => OwnRange * Transform.Scale.X;

@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>Draws a line round everybody who is not on the local player's side.</summary>
+/// <summary>Draws a line round each character that is not in the local player's team.</summary>
 public sealed class EnemyTeamOutliner : TeamChangeObserver
 {
     public required MaterialOutliner Outliner { get; set; }

@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>A coloured line round an object that can be switched.</summary>
+/// <summary>A coloured line round an object. It can be switched on and off.</summary>
 public sealed class MaterialOutliner : Component
 {
     public Color OutlineColor { get; set; } = Color.Hex(0xFF0000);

@@ -1,6 +1,6 @@
 namespace Torvik.Combat;
 
-/// <summary>Lets parts of the object shine in the colour of its side.</summary>
+/// <summary>Lets parts of the object shine in the colour of its team.</summary>
 public sealed class TeamMaterialColorChanger : TeamChangeObserver
 {
     public IReadOnlyList<MeshRenderer> Renderers { get; set; } = [];

@@ -1,6 +1,8 @@
 namespace Torvik.Enemies.Deciding;
 
-/// <summary>Sends things after somebody for some seconds, such as lights or clouds of the enemy. Without any it fails.</summary>
+/// <summary>
+/// Moves things of an enemy, such as lights or clouds, after a target for some seconds. It fails without any things.
+/// </summary>
 public sealed class FollowObjectNode : ActionTask
 {
     private const float SecondsBetweenLooks = .1f;
@@ -11,13 +13,13 @@ public sealed class FollowObjectNode : ActionTask
 
     public required IReadOnlyList<Transform> TargetsToMove { get; init; }
 
-    /// <summary>Null is whom the enemy is after.</summary>
+    /// <summary>The target; null for the one that the enemy is after.</summary>
     public Transform? TargetToFollow { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds for which the things follow.</summary>
     public Shared<float> SkillDuration { get; init; } = 5;
 
-    /// <summary>World units a second.</summary>
+    /// <summary>The speed of the things in world units a second.</summary>
     public Shared<float> FollowSpeed { get; init; } = 3;
 
     protected override void OnStart() => (_end, _nextLook) = (Time.Now + SkillDuration.Value, 0);

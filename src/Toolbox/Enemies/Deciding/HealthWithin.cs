@@ -1,17 +1,18 @@
 namespace Torvik.Enemies.Deciding;
 
 /// <summary>
-/// Whether the part of its health that an enemy has left lies within bounds. First in a sequence it gives the enemy a phase
-/// of the fight; with <see cref="CompositeTask.Aborts"/> that ends at once with the health for it.
+/// Whether the part of its health that an enemy has left lies within bounds. As the first task of a sequence it makes
+/// the sequence a phase of the fight. With <see cref="CompositeTask.Aborts"/> the phase ends as soon as the health
+/// leaves the bounds.
 /// </summary>
 public sealed class HealthWithin : ConditionTask
 {
     private Enemy _self = null!;
 
-    /// <summary>From 0 to 1, without this value itself.</summary>
+    /// <summary>The lower bound, from 0 to 1. The value itself doesn't count as within.</summary>
     public float Above { get; init; }
 
-    /// <summary>From 0 to 1, with this value.</summary>
+    /// <summary>The upper bound, from 0 to 1. The value itself counts as within.</summary>
     public float UpTo { get; init; } = 1;
 
     protected override void OnWake() => _self = Need<Enemy>();

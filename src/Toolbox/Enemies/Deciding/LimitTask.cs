@@ -1,6 +1,6 @@
 namespace Torvik.Enemies.Deciding;
 
-/// <summary>Lets an enemy do something only a number of times in its life, and fails afterwards.</summary>
+/// <summary>Lets an enemy do something only a certain number of times in its life. After that the task fails.</summary>
 public sealed class LimitTask : DecoratorTask
 {
     private int _done;

@@ -1,24 +1,26 @@
 namespace Torvik.Enemies.Deciding;
 
-/// <summary>Turns an enemy, or something of it, to its target for some seconds.</summary>
+/// <summary>Turns an enemy, or one of its parts, to a target for some seconds.</summary>
 public sealed class RotateTargetTowardsNode : ActionTask
 {
     private double _end;
     private Vector3 _place;
 
-    /// <summary>Null is the enemy itself.</summary>
+    /// <summary>The part that turns; null for the enemy itself.</summary>
     public Transform? ObjectToRotate { get; init; }
 
-    /// <summary>Null is whom the enemy is after.</summary>
+    /// <summary>The target; null for the one that the enemy is after.</summary>
     public Transform? RotationTarget { get; init; }
 
-    /// <summary>Otherwise it turns to where the target stood at first.</summary>
+    /// <summary>
+    /// Whether the turn follows the target. Otherwise it goes to the place where the target was at the beginning.
+    /// </summary>
     public bool UpdateTargetPosition { get; init; } = true;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that the task lasts.</summary>
     public Shared<float> Duration { get; init; } = 5;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>The speed of the turn in degrees a second.</summary>
     public float RotateSpeed { get; init; } = 480;
 
     protected override void OnStart()

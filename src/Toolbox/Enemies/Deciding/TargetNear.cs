@@ -2,14 +2,14 @@ using Torvik.Enemies.Targets;
 
 namespace Torvik.Enemies.Deciding;
 
-/// <summary>Whether an enemy has somebody of that kind to fight, within that distance.</summary>
+/// <summary>Whether an enemy has a target of a certain kind within a certain distance.</summary>
 public sealed class TargetNear : ConditionTask
 {
     private Enemy _self = null!;
 
     public float Radius { get; init; } = float.PositiveInfinity;
 
-    /// <summary>Null is any.</summary>
+    /// <summary>The kind of target; null for any.</summary>
     public AggressorType? Type { get; init; }
 
     protected override void OnWake() => _self = Need<Enemy>();

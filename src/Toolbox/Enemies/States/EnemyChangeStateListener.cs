@@ -1,6 +1,6 @@
 namespace Torvik.Enemies.States;
 
-/// <summary>Tells others that its enemy is in another state.</summary>
+/// <summary>Raises a signal when its enemy comes into a certain state.</summary>
 public sealed class EnemyChangeStateListener : EnemyStateBehaviour
 {
     public required Enemy.State Awaited { get; init; }

@@ -1,13 +1,15 @@
 namespace Torvik.Enemies.States;
 
-/// <summary>Vanishes at once, in smoke or a burst of light, and doesn't lie about.</summary>
+/// <summary>
+/// The death of an enemy that vanishes at once, in smoke or a burst of light, instead of lying there.
+/// </summary>
 public sealed class EnemyDeathStateSpecialEffects : EnemyDeadState
 {
     private List<SkinnedRenderer> _meshes = [];
 
     public EnemyDeathStateSpecialEffects() => LieSeconds = 2;
 
-    /// <summary>What is seen and heard instead, for <see cref="EnemyDeadState.LieSeconds"/>.</summary>
+    /// <summary>Raised when the enemy vanishes. Its effects have <see cref="EnemyDeadState.LieSeconds"/>.</summary>
     public Signal OnVanished { get; } = [];
 
     protected override void OnCreate()

@@ -1,8 +1,8 @@
 namespace Velmora;
 
 /// <summary>
-/// Tells the <see cref="AnimationCompletedListener"/> beside an animator that it has left a state, whatever clip played there:
-/// <c>new(clip, exit: AnimationCompletedBehaviour.Exit)</c>.
+/// Tells the <see cref="AnimationCompletedListener"/> beside an animator that the animator has left a state, whatever
+/// clip was played there: <c>new(clip, exit: AnimationCompletedBehaviour.Exit)</c>.
 /// </summary>
 public static class AnimationCompletedBehaviour
 {

@@ -1,6 +1,8 @@
 namespace Velmora;
 
-/// <summary>Passes on the end of an animation: let the clip call <see cref="OnAnimationFinished"/> at its last moment.</summary>
+/// <summary>
+/// Raises a signal when an animation ends. The clip has to call <see cref="OnAnimationFinished"/> at its last moment.
+/// </summary>
 public sealed class AnimationCompletedListener : Component
 {
     public Signal AnimationFinished { get; } = [];

@@ -1,6 +1,8 @@
 namespace Velmora;
 
-/// <summary>Tells code that a movement begins and ends: let its clip call these with its name.</summary>
+/// <summary>
+/// Tells code that a movement begins or ends. The movement's clip has to call these methods with its name.
+/// </summary>
 public sealed class AnimatorEventReceiver : Component
 {
     public Action<string>? OnAnimStartEvent { get; set; }

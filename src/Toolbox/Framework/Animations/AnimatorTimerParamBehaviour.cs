@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>Counts in a parameter the seconds that an animator has spent in a state.</summary>
+/// <summary>Keeps the seconds that an animator has spent in a state in one of its parameters.</summary>
 public sealed class AnimatorTimerParamBehaviour(AnimFloat parameter) : ISharedData
 {
     public void Enter(Animator animator) => animator.Set(parameter, 0f);

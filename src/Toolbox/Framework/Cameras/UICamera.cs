@@ -1,8 +1,8 @@
 namespace Velmora;
 
 /// <summary>
-/// The camera of models that stand among the interface, if a scene has one; canvases need none. It belongs beside its
-/// <see cref="Engine.Camera"/>.
+/// The camera for models that stand among the interface, if a scene has one. Canvases don't need it. It belongs on the
+/// same object as its <see cref="Engine.Camera"/>.
 /// </summary>
 public sealed class UICamera : MonoSingleton<UICamera>
 {

@@ -1,23 +1,25 @@
 namespace Velmora;
 
-/// <summary>Something that is known by a number above 0.</summary>
+/// <summary>Something with an id, a number above 0.</summary>
 public interface ISimpleId
 {
     int Id { get; set; }
 }
 
-/// <summary>Sees to it that no two things of a list are known by the same number.</summary>
+/// <summary>Makes sure that no two items of a list have the same id.</summary>
 public static class SimpleIdValidator
 {
     public static bool IsValidId(int id) => id > 0;
 
-    /// <returns>The first other one with the same number; null if it has its own.</returns>
+    /// <returns>The first other item with the same id; null if there is none.</returns>
     public static ISimpleId? GetDuplicate(IReadOnlyList<ISimpleId> items, ISimpleId item) =>
         items.FirstOrDefault(other => other != item && other.Id == item.Id);
 
-    /// <summary>Of several with one number the first keeps it.</summary>
-    /// <param name="counter">The next number to give; those that somebody has are passed over.</param>
-    /// <returns>Whether a number had to be changed.</returns>
+    /// <summary>
+    /// Gives new ids to items without a valid one. If several items have the same id, the first keeps it.
+    /// </summary>
+    /// <param name="counter">The next id to give. Ids that are taken are passed over.</param>
+    /// <returns>True if an id had to be changed.</returns>
     public static bool Validate(IReadOnlyList<ISimpleId> items, ref int counter)
     {
         var taken = items.Select(static item => item.Id).ToHashSet();

@@ -5,7 +5,7 @@ public sealed class ConfigurableJointCopy(ConfigurableJoint joint) : JointCopy<C
     private GameObject? _partInBaseReference;
     private Rigidbody? _connectedBody = joint.ConnectedBody;
 
-    /// <summary>To what it is mended from now on; one that holds follows at once.</summary>
+    /// <summary>The body that the joint holds on to. A broken joint gets it when it is mended.</summary>
     public Rigidbody? ConnectedBody
     {
         set
@@ -24,7 +24,7 @@ public sealed class ConfigurableJointCopy(ConfigurableJoint joint) : JointCopy<C
         return copy;
     }
 
-    /// <summary>Whatever is mended is put there first.</summary>
+    /// <summary>Sets an object to whose place the jointed object is moved before it is mended.</summary>
     public void SetPartInBaseReference(GameObject reference) => _partInBaseReference = reference;
 
     public override void Restore()

@@ -2,23 +2,25 @@ namespace Velmora;
 
 public enum LoadEvent
 {
-    /// <summary>Once, when the object comes to life.</summary>
+    /// <summary>Once, when the object is created.</summary>
     Create,
 
-    /// <summary>Whenever the object is switched on.</summary>
+    /// <summary>Each time the object is switched on.</summary>
     Enable,
 }
 
 public enum UnloadEvent
 {
-    /// <summary>Only with the object itself.</summary>
+    /// <summary>Only when the object is destroyed.</summary>
     Destroy,
 
-    /// <summary>Whenever the object is switched off.</summary>
+    /// <summary>Each time the object is switched off.</summary>
     Disable,
 }
 
-/// <summary>Has the <see cref="GameObjectLoader"/> beside it load and unload with the life of their object.</summary>
+/// <summary>
+/// Makes the <see cref="GameObjectLoader"/> on its object load and unload at certain events of the object's life.
+/// </summary>
 public sealed class GameObjectAutoLoader : Component
 {
     private GameObjectLoader _loader = null!;
@@ -27,7 +29,7 @@ public sealed class GameObjectAutoLoader : Component
 
     public UnloadEvent UnloadEvent { get; set; }
 
-    /// <summary>Unless something is there, or on its way.</summary>
+    /// <summary>Loads, unless something is loaded or being loaded.</summary>
     public void Load()
     {
         if (!_loader.IsAnyLoaded && !_loader.IsLoading)

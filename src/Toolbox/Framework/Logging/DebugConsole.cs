@@ -1,13 +1,13 @@
 namespace Velmora;
 
-/// <summary>Writes messages on the label beside it, one below the other, where players or testers see them.</summary>
+/// <summary>Writes messages into the label on its object, one below the other, for players or testers.</summary>
 public sealed class DebugConsole : Component
 {
     private static readonly PerGame<State> Current = new(static () => new State());
 
     private Label _msg = null!;
 
-    /// <summary>Messages wait until there is a console.</summary>
+    /// <summary>Shows a message. Without a console it waits until there is one.</summary>
     public static void ShowMessage(string message)
     {
         if (Current.Value.Latest.OrNull() is { } console)

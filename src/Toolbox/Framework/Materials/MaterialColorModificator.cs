@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>Lets models go through colours and back again, never twice at the same pace.</summary>
+/// <summary>Leads models through a row of colours and back again. Each round takes another time.</summary>
 public sealed class MaterialColorModificator : MaterialModificator
 {
     private float _time;
@@ -12,7 +12,7 @@ public sealed class MaterialColorModificator : MaterialModificator
     /// <summary>Seconds from the first colour to the last.</summary>
     public Between Duration { get; init; } = (2, 5);
 
-    /// <summary>The colours are light that the models give off, not their paint.</summary>
+    /// <summary>Whether the colours are light that the models give off, instead of their paint.</summary>
     public bool IsEmission { get; init; }
 
     protected override void UpdateMaterial(Surface material)

@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>Changes the surfaces of several models together, and gives each back what it had.</summary>
+/// <summary>Changes the surfaces of several models together, and can give each model its own surface back.</summary>
 public sealed class MaterialGroup
 {
     private readonly List<MaterialData> _materials;
@@ -12,7 +12,9 @@ public sealed class MaterialGroup
                 .Select(static same => new MaterialData(same.Key, [.. same])),
         ];
 
-    /// <summary>What was changed before stays, also when the models had their own surfaces in between.</summary>
+    /// <summary>
+    /// Changes all surfaces. Earlier changes stay, even if the models had their own surfaces back in between.
+    /// </summary>
     public void SetProperty(Action<Surface> change)
     {
         foreach (var material in _materials)

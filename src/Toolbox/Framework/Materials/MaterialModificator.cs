@@ -1,8 +1,8 @@
 namespace Velmora;
 
 /// <summary>
-/// Changes, frame by frame, what a model looks like at and below its object. All that show the model change together, and are
-/// worked out once.
+/// Changes the look of a model in each frame, on its object and below it. All objects with that model change together,
+/// and the change is worked out only once.
 /// </summary>
 public abstract class MaterialModificator : Component
 {
@@ -11,13 +11,15 @@ public abstract class MaterialModificator : Component
     private IReadOnlyList<MeshRenderer> _renderers = [];
     private SharedMaterial? _used;
 
-    /// <summary>Only what shows it is changed.</summary>
+    /// <summary>The model whose look changes. Other models stay as they are.</summary>
     public required Model Material { get; init; }
 
-    /// <summary>Changes by itself, whatever others do.</summary>
+    /// <summary>Whether the look changes independently of other objects with the model.</summary>
     public bool UseIndependentMaterial { get; init; }
 
-    /// <summary>The next step, in each frame. Of several that change together only one takes it.</summary>
+    /// <summary>
+    /// Makes the next step. This is called in each frame, but only for one of the objects that change together.
+    /// </summary>
     protected abstract void UpdateMaterial(Surface material);
 
     protected override void OnEnable()
@@ -64,7 +66,10 @@ public abstract class MaterialModificator : Component
         public Surface Surface { get; } = new();
         public int Users { get; set; }
 
-        /// <summary>One of each kind. They go on when their objects are gone, or all others would jump.</summary>
+        /// <summary>
+        /// One step for each kind of modificator. The steps go on when their objects are gone. Otherwise all others
+        /// would jump.
+        /// </summary>
         public Dictionary<Type, Action<Surface>> Steps { get; } = [];
 
         public void Update()

@@ -1,12 +1,12 @@
 namespace Velmora;
 
 /// <summary>
-/// Draws what stands below its object as few large models: for many different ones that never move or change. Those that show
-/// the same model are drawn in one call anyway.
+/// Draws the models below its object as a few large ones. This is for many different models that never move or change.
+/// Objects with the same model are drawn in one call anyway.
 /// </summary>
 public sealed class StaticBatchingRoot : Component
 {
-    /// <summary>Indices have 16 bits.</summary>
+    /// <summary>The most vertices that indices of 16 bits can address.</summary>
     private const int MostVertices = ushort.MaxValue + 1;
 
     private readonly List<MeshRenderer> _replaced = [];
@@ -15,7 +15,7 @@ public sealed class StaticBatchingRoot : Component
 
     public bool CombineOnStart { get; init; } = true;
 
-    /// <summary>Takes in all that is there and active now.</summary>
+    /// <summary>Combines all models that are there and active now.</summary>
     public void Combine()
     {
         Separate();
@@ -41,7 +41,7 @@ public sealed class StaticBatchingRoot : Component
         }
     }
 
-    /// <summary>Everything shows itself again.</summary>
+    /// <summary>Lets each model show itself again.</summary>
     public void Separate()
     {
         foreach (var batch in _batches)
@@ -85,7 +85,7 @@ public sealed class StaticBatchingRoot : Component
 
         var mesh = MeshUtils.CombineMesh(batch);
         var model = new Model(mesh.Name, _ => mesh);
-        // It is seen in the same frame that the others vanish in.
+        // This makes the mesh now, so that it appears in the same frame in which the others vanish.
         model.Get(_detail);
         var like = batch[0];
         var whole = new GameObject("Static Batch", layer: like.GameObject.Layer)
@@ -98,7 +98,8 @@ public sealed class StaticBatchingRoot : Component
                 Glow = like.Glow,
             },
         };
-        // The mesh is made for the middle of the world, but goes with this object from now on.
+        // The mesh is made for the middle of the world, so the object is added there. From then on it moves with this
+        // one.
         Game.Current.Scenes.Active.Add(whole);
         whole.Transform.SetParent(Transform);
         _batches.Add(whole);
@@ -108,5 +109,8 @@ public sealed class StaticBatchingRoot : Component
     }
 }
 
-/// <summary>Leaves its object, and all below it, out of every <see cref="StaticBatchingRoot"/>: it moves or changes.</summary>
+/// <summary>
+/// Keeps its object, and all objects below it, out of every <see cref="StaticBatchingRoot"/>, since they move or
+/// change.
+/// </summary>
 public sealed class DontBatch : Component;

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Velmora;
 
-/// <summary>Roman numerals.</summary>
+/// <summary>Writes and reads Roman numerals.</summary>
 public static class StringParser
 {
     private static readonly (int Value, string Letters)[] Numerals =
@@ -22,7 +22,7 @@ public static class StringParser
         (1, "I"),
     ];
 
-    /// <returns>Nothing for what is below one.</returns>
+    /// <returns>The numeral; empty for numbers below 1.</returns>
     public static string GetRomanNumber(int number)
     {
         var roman = new StringBuilder();
@@ -32,7 +32,7 @@ public static class StringParser
         return roman.ToString();
     }
 
-    /// <exception cref="ArgumentException">A letter in it is no Roman numeral.</exception>
+    /// <exception cref="ArgumentException">The text has a letter that is no Roman numeral.</exception>
     public static int GetIntFromRoman(string roman)
     {
         var (total, before) = (0, int.MaxValue);

@@ -1,11 +1,11 @@
 namespace Velmora;
 
-/// <summary>One colour for several effects.</summary>
+/// <summary>Gives several effects the same colour.</summary>
 public sealed class ColorComponent : Component
 {
     public required IReadOnlyList<ParticleSystem> Particles { get; init; }
 
-    /// <summary>The colour of all particles that are still to come.</summary>
+    /// <summary>The colour of all particles that appear from now on.</summary>
     public Color Color
     {
         get;

@@ -1,9 +1,12 @@
 namespace Velmora;
 
-/// <summary>Destroys its object some time after it was switched on. What comes again and again belongs into a pool.</summary>
+/// <summary>
+/// Destroys its object some time after it was switched on. Objects that are needed again and again belong into a pool
+/// instead.
+/// </summary>
 public sealed class DestroyGameObjectAfterTime : Component
 {
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>The delay in seconds of game time.</summary>
     public float Delay { get; set; } = 3;
 
     public void DelayedDestroy(float delay) => Later(delay, GameObject.Destroy);

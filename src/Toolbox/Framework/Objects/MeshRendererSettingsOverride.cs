@@ -1,11 +1,13 @@
 namespace Velmora;
 
-/// <summary>Decides for all models of a tree whether they cast a shadow.</summary>
+/// <summary>Decides whether the models on its object and below it cast a shadow.</summary>
 public sealed class MeshRendererSettingsOverride : Component
 {
     public bool CastsShadow { get; init; }
 
-    /// <summary>They never move or change, so a <see cref="StaticBatchingRoot"/> draws them.</summary>
+    /// <summary>
+    /// Whether the models never move or change, so that a <see cref="StaticBatchingRoot"/> can draw them.
+    /// </summary>
     public bool IsStaticBatchRoot { get; init; }
 
     protected override void OnCreate()

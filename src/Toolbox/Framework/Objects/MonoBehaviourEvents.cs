@@ -1,12 +1,14 @@
 namespace Velmora;
 
-/// <summary>Makes calls at the turning points of its own life, for what is put together without a class of its own.</summary>
+/// <summary>
+/// Raises signals when its object is created, starts or is switched off. So such objects need no class of their own.
+/// </summary>
 public sealed class MonoBehaviourEvents : Component
 {
     public Signal OnCreated { get; init; } = [];
     public Signal OnStarted { get; init; } = [];
 
-    /// <summary>When all others of its scene have started.</summary>
+    /// <summary>Raised when all other objects of the scene have started.</summary>
     public Signal FrameAfterStart { get; init; } = [];
     public Signal OnDisabled { get; init; } = [];
 

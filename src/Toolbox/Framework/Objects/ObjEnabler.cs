@@ -5,10 +5,10 @@ public sealed class ObjEnabler : Component
 {
     private bool _triggered;
 
-    /// <summary>The object itself stays active; only what is seen of it goes and comes.</summary>
+    /// <summary>Whether only the object's models are hidden. The object itself then stays active.</summary>
     public bool OnlyRenderers { get; set; }
 
-    /// <summary>The other way round: it is there, and the event hides it.</summary>
+    /// <summary>Whether it works the other way round: the object is visible until the event hides it.</summary>
     public bool Disable { get; set; }
 
     public void Trigger()

@@ -2,14 +2,14 @@ using Device;
 
 namespace Velmora;
 
-/// <summary>For what only one kind of phone has: elsewhere its object is destroyed when it starts.</summary>
+/// <summary>Keeps its object only on some kinds of phones. On the others it is destroyed when it starts.</summary>
 public class PlatformActivator : Component
 {
     private bool _checkedActivation;
 
     public bool IOS { get; set; } = true;
 
-    /// <summary>All that has no store of Apple's.</summary>
+    /// <summary>Whether the object stays on all phones without Apple's store.</summary>
     public bool Android { get; set; } = true;
 
     public void CheckActivation()

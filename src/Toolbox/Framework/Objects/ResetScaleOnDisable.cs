@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>Whatever has grown or shrunk meanwhile has its size again the next time that it is shown.</summary>
+/// <summary>Gives its object the old size back when it is hidden, in case it has grown or shrunk.</summary>
 public sealed class ResetScaleOnDisable : Component
 {
     private Vector3 _scale;

@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>Makes calls when the film beside it ends, and at the end of each round of a loop.</summary>
+/// <summary>Raises a signal when the film on its object ends, and at the end of each round of a loop.</summary>
 public sealed class VideoFinished : Component
 {
     public Signal OnFinished { get; } = [];

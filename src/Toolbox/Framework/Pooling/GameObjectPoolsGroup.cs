@@ -1,8 +1,8 @@
 namespace Velmora;
 
-/// <summary>Several pools that a scene has side by side. Each item comes out of any of them.</summary>
-/// <param name="poolsParent">Each of its children is the base of a pool.</param>
-/// <param name="seed">The same one makes the same choices.</param>
+/// <summary>Several pools of a scene. Each item comes from one of them, by chance.</summary>
+/// <param name="poolsParent">The object whose children are the bases of the pools.</param>
+/// <param name="seed">The seed of the choices. The same seed always makes the same choices.</param>
 public sealed class GameObjectPoolsGroup<T>(GameObject poolsParent, int seed)
     where T : GameObjectPoolItem
 {

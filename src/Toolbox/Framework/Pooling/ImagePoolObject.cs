@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>A picture of a pool.</summary>
+/// <summary>A picture that comes from a pool.</summary>
 public sealed class ImagePoolObject : GameObjectPoolItem
 {
     public required Image Image { get; init; }

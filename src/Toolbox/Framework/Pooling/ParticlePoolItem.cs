@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>An effect of a pool. It goes back by itself when its last particle is gone.</summary>
+/// <summary>An effect that comes from a pool. It goes back by itself when its last particle is gone.</summary>
 public sealed class ParticlePoolItem : GameObjectPoolItem
 {
     public ParticleSystem ParticleSystem => Need<ParticleSystem>();

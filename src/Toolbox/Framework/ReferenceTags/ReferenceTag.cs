@@ -2,15 +2,15 @@ using System.Runtime.CompilerServices;
 
 namespace Velmora;
 
-/// <summary>A name for objects of a scene that can't be misspelled.</summary>
+/// <summary>A name for objects of a scene. Since it is an asset, it can't be misspelled.</summary>
 public sealed class ReferenceTag : ConfigAsset
 {
     public string Id { get; set; } = "";
 
-    /// <summary>For whoever looks for the right one.</summary>
+    /// <summary>A text for authors who look for the right tag.</summary>
     public string Description { get; set; } = "";
 
-    /// <summary>Tags with one id are the same one. Without an id a tag is only itself.</summary>
+    /// <summary>Tags with the same id are equal. A tag without an id equals only itself.</summary>
     public bool IsSameTag(ReferenceTag? other) =>
         ReferenceEquals(this, other) || other is not null && Id.Length > 0 && Id == other.Id;
 

@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>Finds objects by their <see cref="ReferenceTag"/>. What was found once is remembered.</summary>
+/// <summary>Finds objects by their <see cref="ReferenceTag"/>, and remembers them.</summary>
 public static class ReferenceTagFinder
 {
     private static readonly PerGame<Dictionary<ReferenceTag, List<ReferenceTagHolder>>> Cache = new(static () => []);
@@ -14,7 +14,7 @@ public static class ReferenceTagFinder
     public static T? FindComponent<T>(ReferenceTag tag)
         where T : class => FindHolder(tag)?.Get<T>();
 
-    /// <summary>Inactive ones too.</summary>
+    /// <summary>Finds all objects with the tag, even inactive ones.</summary>
     public static IReadOnlyList<ReferenceTagHolder> FindAllHolders(ReferenceTag tag)
     {
         if (!Cache.Value.TryGetValue(tag, out var holders))
@@ -28,7 +28,7 @@ public static class ReferenceTagFinder
     public static IReadOnlyList<GameObject> FindAllGameObjects(ReferenceTag tag) =>
         [.. FindAllHolders(tag).Select(static holder => holder.GameObject)];
 
-    /// <summary>To be called when others may have come.</summary>
+    /// <summary>Forgets the known objects. Call it when there may be new ones.</summary>
     public static void InvalidateCache() => Cache.Value.Clear();
 
     /// <inheritdoc cref="InvalidateCache()"/>

@@ -1,6 +1,8 @@
 namespace Velmora;
 
-/// <summary>Remote texts that are written down, to try a value out. They are there before the game begins.</summary>
+/// <summary>
+/// Remote values that are written into the game itself, to try them out. They are there before the game begins.
+/// </summary>
 public sealed class EditorRemoteConfig : Dictionary<string, string>, IRemoteConfig
 {
     public EditorRemoteConfig() { }
@@ -14,6 +16,6 @@ public sealed class EditorRemoteConfig : Dictionary<string, string>, IRemoteConf
 
     public string GetValueForKey(string key) => this.GetValueOrDefault(key, "");
 
-    /// <summary>Tells all listeners that the texts have changed.</summary>
+    /// <summary>Tells all listeners that the values have changed.</summary>
     public void Fetch() => FetchSuccess?.Invoke();
 }

@@ -3,24 +3,24 @@ using System.Globalization;
 namespace Velmora;
 
 /// <summary>
-/// Knows how wrong the device's clock is, from a page that answers with the date and time. For tools without the SDK; the
-/// game asks <see cref="ServerTimeGetter"/>.
+/// Finds out how wrong the device's clock is, from a page that answers with the date and time. It is for tools without
+/// the SDK. The game asks <see cref="ServerTimeGetter"/>.
 /// </summary>
 public sealed class SimpleServerTime : Component
 {
     private const float Patience = 15;
 
-    /// <summary>The address of that page.</summary>
+    /// <summary>The address of the page.</summary>
     public required string Page { get; init; }
 
     /// <summary>How far the device's clock is ahead.</summary>
     [Runtime]
     public TimeSpan TimeOffset { get; private set; }
 
-    /// <summary>In UTC.</summary>
+    /// <summary>The corrected time, in UTC.</summary>
     public DateTime Now => Game.Current.Clock.GetUtcNow().UtcDateTime - TimeOffset;
 
-    /// <returns>Whether the page has told a time. Otherwise the last offset stays.</returns>
+    /// <returns>True if the page has answered with a time. Otherwise the last offset stays.</returns>
     public async Task<bool> SyncTime()
     {
         const DateTimeStyles Utc = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;

@@ -1,7 +1,8 @@
 namespace Velmora;
 
 /// <summary>
-/// Shows what is seen from its object, and has the <see cref="FieldOfViewDetector"/> beside it look out all the time.
+/// Shows the area that its object can see, and makes the <see cref="FieldOfViewDetector"/> on it look for targets again
+/// and again.
 /// </summary>
 public sealed class FieldOfView : Effect
 {

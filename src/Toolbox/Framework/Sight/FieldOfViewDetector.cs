@@ -1,6 +1,9 @@
 namespace Velmora;
 
-/// <summary>Finds who stands in the view of the <see cref="FieldOfViewMeshGenerator"/> beside it, and behind no obstacle.</summary>
+/// <summary>
+/// Finds the targets that are in the view of the <see cref="FieldOfViewMeshGenerator"/> on its object and behind no
+/// obstacle.
+/// </summary>
 public sealed class FieldOfViewDetector : Component
 {
     private readonly List<Collider> _near = [];
@@ -11,9 +14,9 @@ public sealed class FieldOfViewDetector : Component
     public IReadOnlyList<GameObject> VisibleTargets => _visible;
 
     /// <param name="point">
-    /// The place from which distances are measured, if not the object itself. The object still does the looking.
+    /// The place from which distances are measured; null for the object itself. The object still does the looking.
     /// </param>
-    /// <returns>One list, which the next search fills anew.</returns>
+    /// <returns>The targets. The next search fills the same list anew.</returns>
     public IReadOnlyList<GameObject> FindVisibleTargets(Transform? point = null) =>
         FindVisibleTargets(_generator.ViewRadius, _generator.ViewAngle, point);
 

@@ -1,14 +1,14 @@
 namespace Velmora;
 
-/// <summary>Makes calls again and again, from when an event of the scene begins it until another one ends it.</summary>
+/// <summary>Raises a signal again and again. One event of the scene starts it, and another one ends it.</summary>
 public sealed class CoroutineInvoker : Component
 {
     public Signal Main { get; } = [];
 
-    /// <summary>Seconds of game time before each time. Without any it calls at once and in each frame.</summary>
+    /// <summary>Seconds of game time before each call. With 0 it calls at once, and then in each frame.</summary>
     public required float Span { get; set; }
 
-    /// <summary>Begun twice, it goes on twice.</summary>
+    /// <summary>Starts the calls. If it is started twice, there are twice as many.</summary>
     public void DoIt() => Run(Repeat());
 
     public void Stop() => StopRoutines();

@@ -1,12 +1,12 @@
 namespace Velmora;
 
-/// <summary>Calls methods after some frames, whatever scene is there by then.</summary>
+/// <summary>Calls methods after some frames, even if the scene has changed by then.</summary>
 public static class MethodInvoker
 {
     private static readonly PerGame<List<(Action Method, Routine Call)>> Pending = new(static () => []);
 
-    /// <param name="framesToWait">Frames that pass before the one of the call.</param>
-    /// <param name="loop">Again and again, until it is removed.</param>
+    /// <param name="framesToWait">The number of frames that pass before the frame of the call.</param>
+    /// <param name="loop">Whether the call is repeated until it is removed.</param>
     public static void CallAfterFrames(Action actionToCall, int framesToWait, bool loop = false)
     {
         Pending.Value.RemoveAll(static pending => pending.Call.IsDone);
@@ -15,7 +15,9 @@ public static class MethodInvoker
         );
     }
 
-    /// <summary>Of several calls of the method the latest goes.</summary>
+    /// <summary>
+    /// Removes a call that is still to come. If the method was added several times, this removes the latest call.
+    /// </summary>
     public static void RemoveInvokedMethod(Action actionToRemove)
     {
         var index = Pending.Value.FindLastIndex(pending => !pending.Call.IsDone && pending.Method == actionToRemove);

@@ -1,26 +1,28 @@
 namespace Velmora;
 
-/// <summary>Knows which objects are in its volume.</summary>
+/// <summary>Knows which objects are inside its volume.</summary>
 public sealed class GenericTrigger : Component
 {
     private readonly List<GameObject> _detected = [];
     private Collider _collider = null!;
     private Routine? _refresh;
 
-    /// <summary>Counts only what belongs to a body.</summary>
+    /// <summary>Whether only colliders that belong to a body count.</summary>
     public bool RequireRigidbody { get; set; } = true;
 
-    /// <summary>Does not let other triggers in.</summary>
+    /// <summary>Whether other triggers don't count.</summary>
     public bool IgnoreTriggers { get; set; }
 
-    /// <summary>One bit for each layer that counts.</summary>
+    /// <summary>The layers that count, one bit for each.</summary>
     public uint LayerMask { get; set; } = uint.MaxValue;
 
-    /// <summary>For each collider that comes in or goes out, so several times for an object with several.</summary>
+    /// <summary>
+    /// Raised for each collider that comes in or goes out. An object with several colliders raises it several times.
+    /// </summary>
     public event Action? Entered;
     public event Action? Exited;
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>The objects inside, in the order in which they came.</summary>
     public IReadOnlyList<GameObject> AllDetected
     {
         get
@@ -32,8 +34,8 @@ public sealed class GenericTrigger : Component
 
     public bool IsAnyDetected => AllDetected.Count > 0;
 
-    /// <summary>The nearest one over the ground.</summary>
-    /// <returns>Null when nothing is there.</returns>
+    /// <summary>Finds the object with the shortest distance along the ground.</summary>
+    /// <returns>Null if no object is inside.</returns>
     public GameObject? GetClosestXZ()
     {
         GameObject? closest = null;
@@ -49,7 +51,7 @@ public sealed class GenericTrigger : Component
 
     public void Clear() => _detected.Clear();
 
-    /// <summary>Forgets all and looks again, which takes two physics steps.</summary>
+    /// <summary>Forgets all objects and looks again, which takes two physics steps.</summary>
     public void Refresh(Action? completed = null)
     {
         _refresh?.Stop();
@@ -90,6 +92,6 @@ public sealed class GenericTrigger : Component
         completed?.Invoke();
     }
 
-    // Nobody tells of the exit of what was destroyed or switched off inside.
+    // Objects that are destroyed or switched off inside don't report that they leave.
     private void ForgetLost() => _detected.RemoveAll(static thing => !thing.Exists() || !thing.IsActive);
 }

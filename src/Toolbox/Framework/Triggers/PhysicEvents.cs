@@ -1,16 +1,16 @@
 namespace Velmora;
 
-/// <summary>What counts as a meeting.</summary>
+/// <summary>Ways in which objects can meet.</summary>
 public enum PhysicDetection
 {
-    /// <summary>Solid things touch.</summary>
+    /// <summary>They are solid and touch.</summary>
     Collision,
 
-    /// <summary>Something is in the volume.</summary>
+    /// <summary>One is inside the volume of the other.</summary>
     Trigger,
 }
 
-/// <summary>Raises events of a scene when chosen objects come to its own one and when they go.</summary>
+/// <summary>Raises signals when certain objects meet this one and when they leave it.</summary>
 public sealed class PhysicEvents : Component
 {
     private bool _triggered;
@@ -19,18 +19,19 @@ public sealed class PhysicEvents : Component
     public Signal OnEnter { get; } = [];
     public Signal OnExit { get; } = [];
 
-    /// <summary>The objects that count, besides all with one of the <see cref="Tags"/>.</summary>
+    /// <summary>The objects that count. All objects with one of the <see cref="Tags"/> count, too.</summary>
     public IReadOnlyList<GameObject> Objects { get; set; } = [];
 
     public IReadOnlyList<string> Tags { get; set; } = [];
     public PhysicDetection Mode { get; set; }
 
     /// <summary>
-    /// Visitors who come while another one is there raise nothing. The next does once somebody has left or vanished.
+    /// Whether a visitor raises nothing while another one is there. The next one counts once a visitor has left or
+    /// vanished.
     /// </summary>
     public bool TriggerOnce { get; set; }
 
-    /// <summary>Only the first one who ever comes raises something.</summary>
+    /// <summary>Whether only the very first visitor raises <see cref="OnEnter"/>.</summary>
     public bool TriggerOnceForAll { get; set; }
 
     protected override void OnTriggerEnter(Collider other) => Enter(PhysicDetection.Trigger, other);

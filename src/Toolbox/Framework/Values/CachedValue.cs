@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>Something that is worked out when it is first read, and anew only when somebody says so.</summary>
+/// <summary>A value that is worked out when it is first read, and again only when a caller demands it.</summary>
 public sealed class CachedValue<T>(Func<T> getter)
 {
     private bool _isCached;

@@ -1,6 +1,6 @@
 namespace Torvik.Hero.Presence;
 
-/// <summary>Gives the timeline beside it the player for its tracks of certain names.</summary>
+/// <summary>Binds the player to some tracks of the timeline on its object, by their names.</summary>
 public sealed class PlayerFacadeTimelineBinder : Component
 {
     public List<string> NamesToBind { get; set; } = [PlayerFacade.LocalTag];

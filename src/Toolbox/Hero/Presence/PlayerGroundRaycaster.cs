@@ -2,7 +2,7 @@ using Torvik.Places;
 
 namespace Torvik.Hero.Presence;
 
-/// <summary>Tells in each physics step what the collider under its object is made of.</summary>
+/// <summary>Tells in each physics step which material the ground below its object has.</summary>
 public sealed class PlayerGroundRaycaster : Component
 {
     private const float Depth = 15;

@@ -1,6 +1,8 @@
 namespace Torvik.Hero.Reactions;
 
-/// <summary>Lets events of a scene take the stick away from this game's player. It strikes on meanwhile.</summary>
+/// <summary>
+/// Lets events of a scene switch the stick of this game's player off and on. The player goes on striking meanwhile.
+/// </summary>
 public static class PlayerFacadeCaller
 {
     public static void DisableJoystick() => PlayerFacade.Instance?.DisableJoystick();

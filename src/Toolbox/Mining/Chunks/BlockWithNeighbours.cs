@@ -1,8 +1,10 @@
 namespace Torvik.Mining;
 
-/// <summary>A place in a grid, and which of the eight round it there are: their ids, or null for none.</summary>
-/// <param name="blockSize">From one place to the next.</param>
-/// <param name="blocks">Ids by place, of the whole grid.</param>
+/// <summary>
+/// A block of a grid with the ids of its eight neighbours. An id is null where there is no neighbour.
+/// </summary>
+/// <param name="blockSize">The distance from one block to the next.</param>
+/// <param name="blocks">The ids of all blocks of the grid by their places.</param>
 public sealed class BlockWithNeighbours(
     int blockId,
     (int X, int Y) position2D,
@@ -15,7 +17,7 @@ public sealed class BlockWithNeighbours(
 
     public (int X, int Y) Position2D => position2D;
 
-    /// <summary>In the world, at the height of the grid.</summary>
+    /// <summary>The place in the world, at the height of the grid.</summary>
     public Vector3 Position3D => new(position2D.X, positionY, position2D.Y);
 
     public int? Top { get; } = Find(blocks, position2D, -blockSize, 0);

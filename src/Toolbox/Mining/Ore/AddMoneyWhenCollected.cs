@@ -2,7 +2,7 @@ using Torvik.Economy;
 
 namespace Torvik.Mining;
 
-/// <summary>Pays for the piece of ore beside it as soon as that has arrived.</summary>
+/// <summary>Pays the player for the piece of ore on its object as soon as the piece has arrived.</summary>
 public sealed class AddMoneyWhenCollected : Component
 {
     private ResourceFlying _resource = null!;

@@ -1,6 +1,6 @@
 namespace Torvik.Mining;
 
-/// <summary>Lets content answer to the end of the rock beside it.</summary>
+/// <summary>Raises a signal when the rock on its object is destroyed.</summary>
 public sealed class RockListener : Component
 {
     private ManagedRock _rock = null!;

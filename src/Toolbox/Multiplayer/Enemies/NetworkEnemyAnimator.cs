@@ -1,8 +1,9 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// What the game that decides over its object tells the <see cref="Animator"/> on or below it, all games of the match see. For
-/// machines and figures of your own: enemies and players move by what they do, which is shared anyhow.
+/// Passes the commands of the game that decides over its object to the <see cref="Animator"/> on or below it, in all
+/// games of the match. It is for machines and figures of your own. Enemies and players don't need it: they move by
+/// their actions, which are shared anyway.
 /// </summary>
 public sealed partial class NetworkEnemyAnimator : NetworkBehaviour
 {
@@ -10,7 +11,7 @@ public sealed partial class NetworkEnemyAnimator : NetworkBehaviour
 
     private Animator _animator = null!;
 
-    /// <summary>For games that come later, or were away for a while: the first parameters that were set.</summary>
+    /// <summary>The first parameters that were set, for games that join later or were away for a while.</summary>
     [Networked(Length = MostKept, OnChanged = nameof(CatchUp))]
     private partial NetworkArray<Setting> Kept { get; }
 
@@ -42,7 +43,7 @@ public sealed partial class NetworkEnemyAnimator : NetworkBehaviour
             RPC_UnfireAll();
     }
 
-    /// <param name="transitionDuration">Seconds.</param>
+    /// <param name="transitionDuration">The length of the change in seconds.</param>
     public void PlayCustomAnimation(NameId state, float transitionDuration = 0)
     {
         if (HasStateAuthority)

@@ -1,7 +1,8 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Objects of any template that are used again. The one that waits longest goes first. A single game has <see cref="Pools"/>.
+/// Keeps objects of any template to use them again. The one that has waited longest is used first. A game without
+/// others uses <see cref="Pools"/>.
 /// </summary>
 public abstract class ObjectPool<T> : Component
     where T : Component
@@ -23,7 +24,7 @@ public abstract class ObjectPool<T> : Component
         return instance;
     }
 
-    /// <summary>An object that is no pool's is destroyed.</summary>
+    /// <summary>Takes an object back. One that didn't come from this pool is destroyed.</summary>
     public void ReleaseInstance(T? instance)
     {
         if (!instance.Exists())
@@ -37,7 +38,7 @@ public abstract class ObjectPool<T> : Component
             instance.GameObject.Destroy();
     }
 
-    /// <summary>Destroys those that wait. Those that are out are nobody's from now on.</summary>
+    /// <summary>Destroys the waiting objects. Those in use don't belong to the pool any more.</summary>
     public void ClearPools()
     {
         foreach (var pool in _poolsByPrefab.Values)
@@ -51,12 +52,12 @@ public abstract class ObjectPool<T> : Component
     {
         private readonly Queue<T> _free = new();
 
-        /// <returns>Null when a new one has to be made.</returns>
+        /// <returns>Null if a new object has to be made.</returns>
         public T? GetFromPool(Vector3 position, Quaternion rotation, Transform? parent)
         {
             while (_free.TryDequeue(out var free))
             {
-                // Some may have gone with their scene.
+                // Some objects may have been destroyed with their scene.
                 if (!free.Exists())
                     continue;
                 free.Transform.SetParent(parent, keepWorld: false);

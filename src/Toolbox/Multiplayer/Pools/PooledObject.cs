@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Something that each game shows for itself, over and over, such as the burst of a shot.</summary>
+/// <summary>Something that each game shows for itself again and again, such as the burst of a shot.</summary>
 public class PooledObject : Component
 {
     private static readonly PerGame<LocalObjectPool?> LocalPool = new();
@@ -10,7 +10,7 @@ public class PooledObject : Component
 
     public void Release() => LocalPool.Value.OrNull()?.ReleaseInstance(this);
 
-    /// <summary>It outlives the scenes.</summary>
+    /// <summary>The pool of this game. It stays when scenes change.</summary>
     private static LocalObjectPool Pool()
     {
         if (LocalPool.Value.Exists())
@@ -25,11 +25,11 @@ public class PooledObject : Component
 
 public sealed class LocalObjectPool : ObjectPool<PooledObject>;
 
-/// <summary>Shared objects, as a match makes and removes them.</summary>
+/// <summary>Keeps shared objects, as a match makes and removes them.</summary>
 public sealed class MatchObjectPool : ObjectPool<NetworkObject>
 {
     /// <param name="prefab">The key of a template.</param>
-    /// <returns>Null if there is none.</returns>
+    /// <returns>Null if there is no such template.</returns>
     public NetworkObject? AcquireInstance(string prefab) =>
         Registry.All.AllTemplates.Exists(entry => entry.Key == prefab || entry.FullKey == prefab)
             ? AcquireInstance(Registry.Template(prefab), default, Quaternion.Identity)

@@ -1,45 +1,49 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Something short-lived that follows from its first moment alone: the flight of a shot.</summary>
+/// <summary>
+/// Something short-lived whose whole course follows from its first moment, such as the flight of a shot.
+/// </summary>
 public interface ISparseState
 {
-    /// <summary>0 was never used.</summary>
+    /// <summary>The tick of its first moment; 0 if the place was never used.</summary>
     int StartTick { get; set; }
     int EndTick { get; set; }
 
-    /// <summary>Becomes what it is that many seconds after its start.</summary>
+    /// <summary>Changes the state to what it is this many seconds after its start.</summary>
     void Extrapolate(float t);
 }
 
-/// <summary>Shows such a thing.</summary>
+/// <summary>Shows one of the short-lived things.</summary>
 public interface ISparseVisual<T>
 {
-    /// <param name="isFirstRender">It was not seen before.</param>
-    /// <param name="isLastRender">It is over.</param>
+    /// <param name="isFirstRender">Whether it was not visible before.</param>
+    /// <param name="isLastRender">Whether it is over.</param>
     void ApplyStateToVisual(NetworkBehaviour owner, in T state, float t, bool isFirstRender, bool isLastRender);
 }
 
 /// <summary>
-/// A few places for many short-lived things. Only their first moments are shared; each game works out the rest, and shows
-/// it.
+/// A few places for many short-lived things. Only their first moments are shared. Each game works out the rest, and
+/// shows it.
 /// </summary>
-/// <param name="states">As many as can be there at once.</param>
-/// <param name="prefab">Of what shows one.</param>
+/// <param name="states">The shared places. There can be as many things at once.</param>
+/// <param name="prefab">The template of the object that shows a thing.</param>
 public sealed class SparseCollection<T, TVisual>(NetworkArray<T> states, Template prefab)
     where T : struct, ISparseState
     where TVisual : Component, ISparseVisual<T>
 {
-    /// <summary>Ticks for which a place is kept, for games that hear of its end later.</summary>
+    /// <summary>
+    /// The number of ticks for which a place stays taken after the end, for games that hear of the end later.
+    /// </summary>
     private const int ReuseDelayTicks = 12;
 
     private readonly TVisual?[] _gameObjects = new TVisual?[states.Count];
 
-    /// <returns>True when it ends now.</returns>
+    /// <returns>True if the thing ends now.</returns>
     public delegate bool Processor(ref T state, int tick);
 
     private static int Tick => NetworkClock.Current.Tick;
 
-    /// <summary>Without a free place it is forgotten.</summary>
+    /// <summary>Adds a thing. Without a free place it is forgotten.</summary>
     public void Add(T state, float secondsToLive)
     {
         state.StartTick = Tick;
@@ -53,7 +57,7 @@ public sealed class SparseCollection<T, TVisual>(NetworkArray<T> states, Templat
         }
     }
 
-    /// <summary>To be called in each tick; only the game that decides does something.</summary>
+    /// <summary>Call this in each tick. Only the game that decides does something.</summary>
     public void Process(NetworkBehaviour owner, Processor processor)
     {
         if (!owner.HasStateAuthority)
@@ -72,7 +76,7 @@ public sealed class SparseCollection<T, TVisual>(NetworkArray<T> states, Templat
         }
     }
 
-    /// <summary>To be called in each frame.</summary>
+    /// <summary>Call this in each frame.</summary>
     public void Render(NetworkBehaviour owner)
     {
         var now = (float)NetworkClock.Current.Time;
@@ -94,7 +98,7 @@ public sealed class SparseCollection<T, TVisual>(NetworkArray<T> states, Templat
         }
     }
 
-    /// <summary>Takes away all that was shown.</summary>
+    /// <summary>Destroys all objects that were shown.</summary>
     public void Clear()
     {
         foreach (var visual in _gameObjects)
@@ -102,7 +106,7 @@ public sealed class SparseCollection<T, TVisual>(NetworkArray<T> states, Templat
         Array.Clear(_gameObjects);
     }
 
-    /// <returns>Whether it was not seen before.</returns>
+    /// <returns>True if the thing was not visible before.</returns>
     private bool Show(int index)
     {
         if (!_gameObjects[index].Exists())

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Lets the rock beside it burst at once, when it is called.</summary>
+/// <summary>Lets the rock on its object burst at once when it is called.</summary>
 public sealed class MultiplayerRockExplosion : Component
 {
     public required ParticleSystem Explosion { get; init; }

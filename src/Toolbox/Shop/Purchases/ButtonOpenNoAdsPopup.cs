@@ -3,7 +3,7 @@ using Torvik.Ui;
 
 namespace Torvik.Shop.Purchases;
 
-/// <summary>The way to a game without advertisements, for whoever still has some.</summary>
+/// <summary>Offers a game without advertisements to players who still have some.</summary>
 public sealed class ButtonOpenNoAdsPopup : UIButton
 {
     public NoAdsCondition? NoAdsCondition { get; init; }

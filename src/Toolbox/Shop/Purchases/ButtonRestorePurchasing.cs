@@ -3,12 +3,12 @@ using Torvik.Ui;
 namespace Torvik.Shop.Purchases;
 
 /// <summary>
-/// Lets the store tell again what the player owns. The game asks for that by itself, so the button hides when its scene begins,
-/// until somebody shows it. Author it active.
+/// Asks the store again for what the player owns. The game does that by itself. So the button hides when its scene
+/// begins, until somebody shows it. It has to be active in the scene.
 /// </summary>
 public sealed class ButtonRestorePurchasing : UIButton
 {
-    /// <summary>Hidden with it, such as its caption.</summary>
+    /// <summary>Objects that are hidden with the button, such as its caption.</summary>
     public IReadOnlyList<GameObject> RelatedObjects { get; init; } = [];
 
     public Signal OnRestored { get; init; } = [];

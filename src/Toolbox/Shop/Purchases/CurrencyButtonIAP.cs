@@ -2,7 +2,7 @@ using Torvik.Localization;
 
 namespace Torvik.Shop.Purchases;
 
-/// <summary>Sells a sum for money, and says how much it is.</summary>
+/// <summary>Sells an amount of a currency for money, and shows the amount.</summary>
 public sealed class CurrencyButtonIAP : ButtonInApp
 {
     public required Label ValueText { get; init; }

@@ -1,6 +1,6 @@
 namespace Torvik.Shop.Purchases;
 
-/// <summary>Some things are there for whoever has a product, others for everybody else.</summary>
+/// <summary>Shows some objects to players who own a product, and others to everybody else.</summary>
 public sealed class InAppContentEnabler : Component
 {
     private bool _isBound;
@@ -26,7 +26,7 @@ public sealed class InAppContentEnabler : Component
     public Signal InAppUnlockedEvent { get; init; } = [];
     public Signal InAppLockedEvent { get; init; } = [];
 
-    /// <summary>For what changes without a purchase.</summary>
+    /// <summary>Looks again. This is for changes without a purchase.</summary>
     public void ExternalCheck() => Apply(ProductNode.IsBought);
 
     protected override void OnCreate() => Bind();

@@ -1,6 +1,8 @@
 namespace Torvik.Shop.Purchases;
 
-/// <summary>Shows one thing where the game sells something for money, and another where it doesn't; each may be missing.</summary>
+/// <summary>
+/// Shows one object where the game sells things for money, and another one where it doesn't. Either may be missing.
+/// </summary>
 public sealed class PurchasingSupportedEnabler : Component
 {
     public GameObject? SupportedContent { get; init; }

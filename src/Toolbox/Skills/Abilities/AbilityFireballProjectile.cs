@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Skills;
 
-/// <summary>Flies in a high bow from the player to where it stands, and bursts there.</summary>
+/// <summary>A fireball that flies in a high arc from the player to the place of its object, and bursts there.</summary>
 public sealed class AbilityFireballProjectile : Ability
 {
     private const float HandHeight = 3;
@@ -12,10 +12,10 @@ public sealed class AbilityFireballProjectile : Ability
     private FlightArc _arc;
     private float _elapsedTime;
 
-    /// <summary>What flies.</summary>
+    /// <summary>The object that flies.</summary>
     public required GameObject Fireball { get; init; }
 
-    /// <summary>Over the ground, in world units a second.</summary>
+    /// <summary>The speed over the ground in world units a second.</summary>
     public float Speed { get; set; } = 14;
 
     public Signal OnExploded { get; } = [];

@@ -3,12 +3,12 @@ using Torvik.Combat;
 namespace Torvik.Skills;
 
 /// <summary>
-/// Is there as long as the effect of its skill's level lasts. Its parts follow that level: a wick as an
-/// <see cref="ISetDuration"/>, a flame as an <see cref="ISetDamageMultiplier"/>.
+/// An ability that lasts as long as the effect of its skill's level. Its parts follow that level: a wick as an <see
+/// cref="ISetDuration"/>, a flame as an <see cref="ISetDamageMultiplier"/>.
 /// </summary>
 public sealed class EffectAbility : Ability
 {
-    /// <summary>Where it goes back to.</summary>
+    /// <summary>The pool that the object goes back to.</summary>
     public required PoolData Pool { get; init; }
 
     public Signal OnFinished { get; } = [];

@@ -1,17 +1,20 @@
 namespace Torvik.Skills;
 
 /// <summary>
-/// Strikes everything about it once, for skills that need no code of their own. All figures below it move meanwhile.
+/// Strikes everything around it once. It is for skills that need no code of their own. Meanwhile it plays the
+/// animations of all figures below it.
 /// </summary>
 public sealed class GenericAbility : Ability
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds until the ability ends.</summary>
     public float LifeTime { get; set; } = 2;
 
-    /// <summary>From the cast to the blow.</summary>
+    /// <summary>Seconds from the cast to the blow.</summary>
     public float ActivateHitBoxDelay { get; set; }
 
-    /// <summary>Movements that take a second take as long as it lasts.</summary>
+    /// <summary>
+    /// Whether animations are played at such a speed that one of a second takes the ability's whole time.
+    /// </summary>
     public bool IsLifetimeAffectAnimationDuration { get; set; } = true;
 
     public bool BreaksRocks { get; set; }

@@ -1,6 +1,8 @@
 namespace Torvik.Ui;
 
-/// <summary>Shows the pictures of a sheet one after the other, row by row, in the <see cref="RawImage"/> beside it.</summary>
+/// <summary>
+/// Shows the pictures of a sheet one after the other, row by row, in the <see cref="RawImage"/> on its object.
+/// </summary>
 public sealed class AnimatedImage : Component
 {
     private RawImage _image = null!;

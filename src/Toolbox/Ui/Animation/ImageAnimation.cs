@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Lets the picture beside it go from one colour to another, once or to and fro.</summary>
+/// <summary>Changes the colour of the picture on its object from one to another, once or to and fro.</summary>
 public sealed class ImageAnimation : Component
 {
     private Tween _colorTween;
@@ -8,15 +8,15 @@ public sealed class ImageAnimation : Component
     public Color StartColor { get; set; } = Color.White;
     public Color EndColor { get; set; } = Color.White;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds from one colour to the other.</summary>
     public float ColorDuration { get; set; } = .5f;
     public Ease ColorEase { get; set; }
 
-    /// <summary>-1 goes on for ever.</summary>
+    /// <summary>The number of rounds; -1 for no end.</summary>
     public int ColorLoops { get; set; } = -1;
     public LoopType ColorLoopType { get; set; } = LoopType.Yoyo;
 
-    /// <summary>Begins whenever it is seen.</summary>
+    /// <summary>Whether it begins each time the picture is shown.</summary>
     public bool AutoPlay { get; set; } = true;
 
     public void Play()

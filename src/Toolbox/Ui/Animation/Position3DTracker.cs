@@ -3,8 +3,8 @@ using Torvik.Cameras;
 namespace Torvik.Ui;
 
 /// <summary>
-/// Keeps an element in the middle of the main canvas over something that the camera of the game sees. No screen has one: a
-/// <see cref="WorldAnchor"/> does it on every canvas, and hides what lies behind the camera.
+/// Keeps an element in the middle of the main canvas over an object that the game's camera sees. No screen uses it: a
+/// <see cref="WorldAnchor"/> works on every canvas, and hides the element when the object is behind the camera.
 /// </summary>
 public sealed class Position3DTracker : Component
 {

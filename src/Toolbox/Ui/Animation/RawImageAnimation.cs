@@ -1,11 +1,11 @@
 namespace Torvik.Ui;
 
-/// <summary>Lets a picture run past without end.</summary>
+/// <summary>Moves a picture through its frame without end.</summary>
 public sealed class RawImageAnimation : Component
 {
     private RawImage _rawImage = null!;
 
-    /// <summary>In pictures a second.</summary>
+    /// <summary>The speed in widths and heights of the picture a second.</summary>
     public Vector2 Speed { get; set; }
 
     protected override void OnCreate() => _rawImage = Need<RawImage>();

@@ -1,11 +1,13 @@
 namespace Torvik.Ui;
 
-/// <summary>Switches a <see cref="WorldAnchor"/>: the element is over something in the world while it is told to.</summary>
+/// <summary>
+/// Switches a <see cref="WorldAnchor"/> on and off. While it is on, the element stays over an object of the world.
+/// </summary>
 public sealed class WorldPositionHelper : Component
 {
     private WorldAnchor? _anchor;
 
-    /// <summary>Where the element goes first; null leaves it where it is.</summary>
+    /// <summary>The parent that the element gets at first; null to keep its own.</summary>
     public Transform? ParentToSet { get; set; }
     public Transform? TargetObject3D { get; set; }
 

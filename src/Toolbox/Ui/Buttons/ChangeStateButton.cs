@@ -7,7 +7,7 @@ public sealed class ChangeStateButton : UIButton
 {
     public required GameState StateToChange { get; init; }
 
-    /// <summary>In that state it leads back to the one before.</summary>
+    /// <summary>Whether the button, if the game is in that state already, leads back to the state before.</summary>
     public bool CanSetLastState { get; init; }
 
     protected override void OnClicked()

@@ -1,13 +1,13 @@
 namespace Torvik.Ui;
 
-/// <summary>Does something when the player means an action, such as "back", whatever control says it.</summary>
+/// <summary>Raises a signal when the player gives a command such as "back", whichever control is used.</summary>
 public sealed class DoOnAction : Component
 {
     public required InputAction Action { get; init; }
 
     public Signal OnPerformed { get; init; } = [];
 
-    /// <summary>Is clicked by it, if it can be used.</summary>
+    /// <summary>A button that is clicked, too, if it can be used.</summary>
     public Button? ButtonToClick { get; init; }
 
     protected override void OnEnable() => Action.Performed += Do;

@@ -1,11 +1,11 @@
 namespace Torvik.Ui;
 
-/// <summary>Makes its calls by a key. Whoever writes means letters.</summary>
+/// <summary>Raises a signal when a key is pressed. While the player is typing, keys don't count.</summary>
 public sealed class OnClickEvent : Component
 {
     public required Key Key { get; init; }
 
-    /// <summary>In each frame as long as it is held, instead of once.</summary>
+    /// <summary>Whether it is raised in each frame while the key is held, instead of once.</summary>
     public bool IsContinuous { get; init; }
 
     public Signal ClickEvent { get; init; } = [];

@@ -2,10 +2,10 @@ using Torvik.States;
 
 namespace Torvik.Ui;
 
-/// <summary>The button on its object leads back to what the game was doing before.</summary>
+/// <summary>Makes the button on its object lead back to what the game was doing before.</summary>
 public sealed class SetLastStateButton : Component
 {
-    /// <summary>The way back leads past these.</summary>
+    /// <summary>States that are left out on the way back.</summary>
     public IReadOnlyList<GameState> IgnoreStates { get; set; } = [];
 
     public void Clicked()

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Gives its rectangle another place once the first frame has laid everything out.</summary>
+/// <summary>Gives its rectangle another place after the first frame, when everything is laid out.</summary>
 public sealed class CanvasScaleHelper : Component
 {
     public Vector2 AnchoredPosition { get; set; }

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Switches a canvas of popups off while none of them is seen.</summary>
+/// <summary>Switches a canvas for popups off while none of them is visible.</summary>
 public sealed class PopupCanvasController : Component
 {
     private readonly List<UiAnimation> _animations = [];
@@ -11,7 +11,7 @@ public sealed class PopupCanvasController : Component
 
     public bool DontDisableCamera { get; set; }
 
-    /// <summary>Every animation below counts, not only those that follow the state of the game.</summary>
+    /// <summary>Whether every animation below counts, not only those that follow the state of the game.</summary>
     public bool SearchAllUiAnims { get; set; }
 
     public void SetCanvas(bool isOn)
@@ -45,6 +45,7 @@ public sealed class PopupCanvasController : Component
         }
     }
 
-    // Asked, not counted: popups that begin hidden report a hide without a show before it.
+    // This asks all popups instead of counting. Popups that begin hidden report that they hide without ever having
+    // shown.
     private void Refresh() => SetCanvas(_animations.Exists(static popup => popup.IsShowed || popup.IsAnimating));
 }

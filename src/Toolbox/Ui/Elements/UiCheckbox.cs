@@ -1,16 +1,16 @@
 namespace Torvik.Ui;
 
-/// <summary>One of several buttons is chosen. <see cref="UiElement.IntValue"/> says which, from 0.</summary>
+/// <summary>A row of buttons of which one is chosen. <see cref="UiElement.IntValue"/> is its number, from 0.</summary>
 public sealed class UiCheckbox : UiElement
 {
     public UiCheckbox() => MyType = UiType.ButtonsOr;
 
     public required IReadOnlyList<Button> Buttons { get; init; }
 
-    /// <summary>Of each that can still be chosen.</summary>
+    /// <summary>The picture of each button that can still be chosen.</summary>
     public required Sprite Selected { get; init; }
 
-    /// <summary>Of the chosen one.</summary>
+    /// <summary>The picture of the chosen button.</summary>
     public required Sprite Unselected { get; init; }
 
     public void Clicked(int index)

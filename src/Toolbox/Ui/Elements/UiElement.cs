@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Remembers the value of a control, for whoever asks later.</summary>
+/// <summary>Remembers the value of a control, so that other code can read it later.</summary>
 public class UiElement : Component
 {
     public UiType MyType { get; set; }

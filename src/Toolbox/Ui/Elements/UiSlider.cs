@@ -1,11 +1,11 @@
 namespace Torvik.Ui;
 
-/// <summary>Remembers in <see cref="UiElement.FloatValue"/> where a slider stands.</summary>
+/// <summary>Remembers the value of a slider in <see cref="UiElement.FloatValue"/>.</summary>
 public sealed class UiSlider : UiElement
 {
     public UiSlider() => MyType = UiType.Slider;
 
-    /// <summary>Null for the one on this object or below it.</summary>
+    /// <summary>The slider; null for the one on this object or below it.</summary>
     public Slider? Slider { get; set; }
 
     protected override void OnCreate()

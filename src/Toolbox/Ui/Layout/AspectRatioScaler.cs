@@ -1,12 +1,14 @@
 namespace Torvik.Ui;
 
-/// <summary>Shows its object larger or smaller by the shape of the window.</summary>
+/// <summary>Makes its object larger or smaller depending on the shape of the window.</summary>
 public sealed class AspectRatioScaler : SelfFitting
 {
-    /// <summary>Width by height of the narrowest window that counts, and its size there.</summary>
+    /// <summary>
+    /// The shape of the narrowest window that counts, as width by height, and the object's size there.
+    /// </summary>
     public required (float Shape, float Scale) Narrow { get; init; }
 
-    /// <summary>The same of the widest one.</summary>
+    /// <summary>The shape of the widest window that counts, and the object's size there.</summary>
     public required (float Shape, float Scale) Wide { get; init; }
 
     protected override void Fit()

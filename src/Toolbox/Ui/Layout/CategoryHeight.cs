@@ -1,11 +1,13 @@
 namespace Torvik.Ui;
 
-/// <summary>Becomes as high as what is in it, softly: a part of a list that opens and closes.</summary>
+/// <summary>
+/// Softly changes its height to that of its content. It is for a part of a list that opens and closes.
+/// </summary>
 public sealed class CategoryHeight : SoftlyFitting
 {
     public required Rect Content { get; init; }
 
-    /// <summary>Canvas units more than the content.</summary>
+    /// <summary>How much higher than its content it is, in canvas units.</summary>
     public float Offset { get; init; }
 
     protected override float Goal => (Content.GameObject.Active ? Content.Height : 0) + Offset;

@@ -1,9 +1,9 @@
 namespace Torvik.Ui;
 
-/// <summary>Stretches its object, whatever is in it, until it fills the one above.</summary>
+/// <summary>Stretches its object with all its content until it fills the parent.</summary>
 public sealed class FitInParentScaler : SelfFitting
 {
-    /// <summary>Canvas units that it was made for.</summary>
+    /// <summary>The size that it was made for, in canvas units.</summary>
     public required Vector2 OriginSize { get; init; }
 
     protected override void Fit()

@@ -1,17 +1,17 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Goes along with another part of its canvas, up to a certain height. So the ground below a panel that slides in from the
-/// lower edge only fills the margin there.
+/// Moves along with another part of its canvas, up to a certain height. For example, a panel slides in from the lower
+/// edge, and the ground below it only fills the margin there.
 /// </summary>
 public sealed class RectTransformCopy : SelfFitting
 {
     public required Rect Target { get; init; }
 
-    /// <summary>Canvas units from the target.</summary>
+    /// <summary>The distance from the target in canvas units.</summary>
     public Vector2 Offset { get; init; }
 
-    /// <summary>Canvas units over its anchors, as high as the margin is.</summary>
+    /// <summary>The greatest height above its anchors in canvas units: the height of the margin.</summary>
     public float Highest { get; init; }
 
     protected override void Fit()

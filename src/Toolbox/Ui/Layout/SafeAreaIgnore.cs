@@ -1,8 +1,8 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Fills the <see cref="SafeArea"/> that it lies in and reaches beyond it to the edges of the screen. For grounds and bands,
-/// not for what has to be read.
+/// Fills the <see cref="SafeArea"/> that it lies in, and reaches beyond it to the edges of the screen. It is for
+/// backgrounds and bands, not for things that the player has to read.
 /// </summary>
 public sealed class SafeAreaIgnore : SelfFitting
 {

@@ -1,11 +1,11 @@
 namespace Torvik.Ui;
 
-/// <summary>Grows and shrinks with a text, softly: the ground of a number that counts.</summary>
+/// <summary>Softly grows and shrinks with a text. It is for the background of a number that counts.</summary>
 public sealed class ScaleViaTextWidth : SoftlyFitting
 {
     public required Label Label { get; init; }
 
-    /// <summary>Canvas units more than the text.</summary>
+    /// <summary>How much wider than the text it is, in canvas units.</summary>
     public float OffsetX { get; init; }
     public float MinX { get; init; } = 1;
     public float MaxX { get; init; } = 500;

@@ -1,12 +1,15 @@
 namespace Torvik.Ui;
 
-/// <summary>Shows its object the larger, the wider another one is.</summary>
+/// <summary>Makes its object larger when another one gets wider.</summary>
 public sealed class ScaleViaUiWidth : SelfFitting
 {
-    /// <summary>What is measured.</summary>
+    /// <summary>The object whose width counts.</summary>
     public required Rect Content { get; init; }
 
-    /// <summary>Canvas units, and the size that goes with them. Beyond the two it goes on evenly.</summary>
+    /// <summary>
+    /// A width in canvas units, and the object's size at that width. Beyond the two widths the size goes on changing
+    /// evenly.
+    /// </summary>
     public required (float Width, float Scale) From { get; init; }
 
     /// <inheritdoc cref="From"/>

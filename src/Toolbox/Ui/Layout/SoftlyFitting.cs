@@ -1,6 +1,8 @@
 namespace Torvik.Ui;
 
-/// <summary>Follows a length that may leap, without leaping itself. Where it comes to life, it is as long at once.</summary>
+/// <summary>
+/// Softly follows a length that may leap. When the object is switched on, it has the right length at once.
+/// </summary>
 public abstract class SoftlyFitting : Component
 {
     private const float SmoothSeconds = .25f;
@@ -8,10 +10,10 @@ public abstract class SoftlyFitting : Component
 
     private float _velocity;
 
-    /// <summary>Canvas units.</summary>
+    /// <summary>The length to follow, in canvas units.</summary>
     protected abstract float Goal { get; }
 
-    /// <summary>What it changes.</summary>
+    /// <summary>The length that changes.</summary>
     protected abstract float Length { get; set; }
 
     protected override void OnEnable()

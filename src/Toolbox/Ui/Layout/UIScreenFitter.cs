@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Makes its object as wide or as high as the whole screen, however small what it lies in.</summary>
+/// <summary>Makes its object as wide or as high as the whole screen, even if its parent is smaller.</summary>
 public sealed class UIScreenFitter : SelfFitting
 {
     public bool FitWidth { get; init; }

@@ -1,12 +1,12 @@
 namespace Torvik.Ui;
 
-/// <summary>Keeps the shape of its rectangle: one side follows from the other, whatever sets that.</summary>
+/// <summary>Keeps the shape of its rectangle: when one side changes, the other one follows.</summary>
 public sealed class UiPreserveAspect : SelfFitting
 {
-    /// <summary>Width by height, such as 1 for a square. Unset, that of the picture beside it.</summary>
+    /// <summary>Width by height, such as 1 for a square; null for the shape of the picture on the object.</summary>
     public float? Ratio { get; init; }
 
-    /// <summary>The width follows from the height.</summary>
+    /// <summary>Whether the width follows the height. Otherwise the height follows the width.</summary>
     public bool IsWidthBasedOnHeight { get; init; }
 
     protected override void Fit()
@@ -15,7 +15,7 @@ public sealed class UiPreserveAspect : SelfFitting
         if (ratio <= 0)
             return;
 
-        // Along a stretched axis the size counts from what the parent gives.
+        // Along an axis with stretched anchors, the size counts on top of what the parent gives.
         var given = (Rect.AnchorMax - Rect.AnchorMin) * (GameObject.Parent?.Rect.Size ?? default);
         Rect.SizeDelta = IsWidthBasedOnHeight
             ? Rect.SizeDelta with

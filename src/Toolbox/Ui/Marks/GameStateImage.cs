@@ -2,10 +2,10 @@ using Torvik.States;
 
 namespace Torvik.Ui;
 
-/// <summary>Colours the picture beside it by what the game is doing.</summary>
+/// <summary>Gives the picture on its object a colour for what the game is doing.</summary>
 public sealed class GameStateImage : Component
 {
-    /// <summary>In all other states it keeps the colour that it has.</summary>
+    /// <summary>The colours of the states. In all other states the picture keeps the colour that it has.</summary>
     public required IReadOnlyDictionary<GameState, Color> GameStateColors { get; init; }
 
     protected override void OnEnable()

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>For what must be in the scene but not be seen at first.</summary>
+/// <summary>Hides an object at first that must be in the scene from the start.</summary>
 public sealed class DisableOnAwake : Component
 {
     protected override void OnCreate() => GameObject.Active = false;

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>A question that stands in the scene, with one or two answers.</summary>
+/// <summary>A question with one or two answers. It is a part of the scene.</summary>
 public sealed class QuestionPopUp : UiAnimation
 {
     private static readonly OneInScene<QuestionPopUp> Only = new(inactive: true);
@@ -14,9 +14,9 @@ public sealed class QuestionPopUp : UiAnimation
 
     public static QuestionPopUp? Instance => Only.Value;
 
-    /// <param name="question">What is asked.</param>
-    /// <param name="onYes">The first answer.</param>
-    /// <param name="onNo">Without it there is only one answer.</param>
+    /// <param name="question">The text of the question.</param>
+    /// <param name="onYes">Called when the player chooses the first answer.</param>
+    /// <param name="onNo">Called when the player chooses the second answer. Without it there is only one.</param>
     /// <param name="textAnchor">Where the text stands in its field.</param>
     public void Show(string question, Action? onYes, Action? onNo = null, At textAnchor = At.Center)
     {
@@ -29,7 +29,7 @@ public sealed class QuestionPopUp : UiAnimation
         Show();
     }
 
-    // Closed first: the answer may ask the next question.
+    // This closes first, since the answer may ask the next question.
     public void YesClicked()
     {
         Hide();

@@ -1,18 +1,18 @@
 namespace Torvik.Ui;
 
-/// <summary>Counts steps: as many of its parts are coloured as are done.</summary>
+/// <summary>Shows the number of steps that are done as coloured parts.</summary>
 public sealed class PartProgressBar : Component
 {
     private const float BeatSeconds = .5f;
 
-    /// <summary>There and back.</summary>
+    /// <summary>Three times to the other colour and back.</summary>
     private const int Beats = 3 * 2;
 
     public required IReadOnlyList<Graphic> Items { get; init; }
     public Color CompletedColor { get; init; } = new(1, 235 / 255f, 4 / 255f, 1);
     public Color NotCompleteColor { get; init; } = new(.5f, .5f, .5f, 1);
 
-    /// <summary>How many steps there are.</summary>
+    /// <summary>Sets how many steps there are.</summary>
     public void SetCapacity(int capacity)
     {
         for (var i = 0; i < Items.Count; i++)
@@ -28,7 +28,7 @@ public sealed class PartProgressBar : Component
         }
     }
 
-    /// <summary>Lets a step that is still to be done shine up a few times.</summary>
+    /// <summary>Lets a step that is still to be done light up a few times.</summary>
     public void Highlight(int index)
     {
         if (index < 0 || index >= Items.Count)

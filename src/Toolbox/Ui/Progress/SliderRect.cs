@@ -2,13 +2,13 @@ using Torvik.Localization;
 
 namespace Torvik.Ui;
 
-/// <summary>A bar that says in letters, too, how full it is: "40%", or "2/5".</summary>
+/// <summary>A bar that also shows as a text how full it is: "40%", or "2/5".</summary>
 public sealed class SliderRect : Component
 {
     public required Image Progress { get; init; }
     public required Label Text { get; init; }
 
-    /// <summary>What is a full bar; 0 for shares from 0 to 1.</summary>
+    /// <summary>The value of a full bar; 0 if values go from 0 to 1.</summary>
     public int ValueIntMax { get; set; }
 
     [Authored]

@@ -5,8 +5,8 @@ using Torvik.Places;
 namespace Torvik.Ui;
 
 /// <summary>
-/// Shows its object in some modes of the screen, as long as what the player does and where it is allow it. Nothing is
-/// shown before there is a player.
+/// Shows its object in some modes of the screen, as long as the player's place and actions allow it. Before there is a
+/// player, it shows nothing.
 /// </summary>
 public sealed class AdvancedUiAnimStateToggler : UiAnimStateToggler
 {
@@ -14,17 +14,17 @@ public sealed class AdvancedUiAnimStateToggler : UiAnimStateToggler
 
     public bool CanShowInCombat { get; set; }
 
-    /// <summary>While there are rocks near the player.</summary>
+    /// <summary>Whether it may show while rocks are near the player.</summary>
     public bool CanShowInMining { get; set; }
     public bool CanShowInCave { get; set; }
 
-    /// <summary>Anywhere but in a cave.</summary>
+    /// <summary>Whether it may show outside of caves.</summary>
     public bool CanShowInTown { get; set; }
     public bool CanShowWhenEmptyBackpack { get; set; } = true;
 
     public bool CanShowInBonusCave { get; set; }
 
-    /// <summary>All of them must be met.</summary>
+    /// <summary>Further conditions. All of them must be met.</summary>
     public Condition[] CustomShowConditions { get; set; } = [];
 
     protected override void OnStart()

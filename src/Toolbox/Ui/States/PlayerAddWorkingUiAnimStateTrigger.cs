@@ -3,7 +3,7 @@ using Torvik.StandingStill;
 
 namespace Torvik.Ui;
 
-/// <summary>Lets the player act on places in one more mode of the screen while it is in a volume.</summary>
+/// <summary>Lets the player use places in one more mode of the screen while the player is inside the volume.</summary>
 public sealed class PlayerAddWorkingUiAnimStateTrigger : PlayerTrigger
 {
     public required UiAnimState State { get; init; }

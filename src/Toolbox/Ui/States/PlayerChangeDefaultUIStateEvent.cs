@@ -2,7 +2,9 @@ using Torvik.StandingStill;
 
 namespace Torvik.Ui;
 
-/// <summary>For events of a scene: closing a place leads to the usual mode of the screen again.</summary>
+/// <summary>
+/// Lets events of a scene restore the usual mode of the screen that follows when the player leaves a place.
+/// </summary>
 public sealed class PlayerChangeDefaultUIStateEvent : Component
 {
     public void ChangeDefaultState() => PlayerUiTriggerInteractor.Instance?.RestoreDefaultState();

@@ -3,7 +3,9 @@ using Torvik.StandingStill;
 
 namespace Torvik.Ui;
 
-/// <summary>While the player is in a volume, closing a place leads to another mode of the screen than usual.</summary>
+/// <summary>
+/// Changes the mode of the screen that follows when the player leaves a place, while the player is inside the volume.
+/// </summary>
 public sealed class PlayerChangeDefaultUiAnimStateTrigger : PlayerTrigger
 {
     public required UiAnimState State { get; init; }

@@ -3,13 +3,13 @@ using Torvik.Places;
 
 namespace Torvik.Ui;
 
-/// <summary>Changes the mode of the screen while the player is in a volume.</summary>
+/// <summary>Changes the mode of the screen while the player is inside the volume.</summary>
 public sealed class PlayerChangeUiAnimStateTrigger : PlayerTrigger
 {
     public required UiAnimState EnterState { get; init; }
     public required UiAnimState ExitState { get; init; }
 
-    /// <summary>The first whose conditions are met follows the mode above.</summary>
+    /// <summary>Other modes. The first one whose conditions are met comes after <see cref="EnterState"/>.</summary>
     public AlternativeState[] AlternativeStates { get; set; } = [];
 
     protected override void InternalTriggerEnter(Collider collider)

@@ -1,11 +1,11 @@
 namespace Torvik.Ui;
 
-/// <summary>Explains something again to whoever asks.</summary>
+/// <summary>Shows an explanation again when the player asks for it.</summary>
 public sealed class TutorialShowButton : UIButton
 {
     public required Tutorial Tutorial { get; init; }
 
-    /// <summary>With a <see cref="Ui.TutorialPopup"/>.</summary>
+    /// <summary>The window that shows it. It needs a <see cref="Ui.TutorialPopup"/>.</summary>
     public required WindowConfig TutorialPopup { get; init; }
 
     protected override void OnClicked()

@@ -4,7 +4,7 @@ namespace Torvik.Content.Matches.Tests;
 
 internal static class BotGame
 {
-    /// <summary>Whatever the match awaits comes to this game, also if the test has not used it before.</summary>
+    /// <summary>Begins a match with bots in this game, even if the test has not used the game before.</summary>
     public static IReadOnlyList<Bot> BeginMatch(this TestGame game, string scene, params ReadOnlySpan<BotSkill> skills)
     {
         _ = game.Game;

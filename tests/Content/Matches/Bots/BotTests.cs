@@ -90,12 +90,12 @@ public sealed class BotTests : IDisposable
     [Theory]
     [InlineData("closing_time")]
     [InlineData("neighbours")]
-    public void ItTakesThePlaceOfWhoeverDoesNotCome(string mode)
+    public void ItTakesThePlaceOfAPlayerWhoDoesNotCome(string mode)
     {
         using var hall = new MatchHall();
         using var player = new MatchGame(game =>
         {
-            // However long somebody has been at home, the match begins at once.
+            // However long the player has been at home, the match begins at once.
             game.RunFor(600, step: .2f);
             MatchServer.Address = $"127.0.0.1:{hall.Port}";
             Assets.All<MultiplayerGameConfig>().First(one => one.Id == mode).Activate();
@@ -131,7 +131,7 @@ public sealed class BotTests : IDisposable
             Assert.NotEqual(mine.GetAllEquippedItems(), his.GetAllEquippedItems());
         });
 
-        // Nobody else is there, so nobody misses the server.
+        // The other player is a bot, so nobody misses the server.
         hall.Dispose();
         player.WaitFor(static () => NetworkRunner.Current is { Session.IsCutOff: true }, "the server is lost");
         player.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, "the match goes on");
@@ -200,7 +200,7 @@ public sealed class BotTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverPlaysBesideItSeesItLieThereAndGetUp()
+    public void APlayerBesideItSeesItLieThereAndGetUp()
     {
         var bot = _game.BeginMatch(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual)[1];
         _game.RunFor(3, FrameSeconds);
@@ -209,7 +209,7 @@ public sealed class BotTests : IDisposable
 
         bot.Health.Kill();
         _game.RunFor(2.5f, FrameSeconds);
-        // It has tea, and peace to rest at home, but nobody gets well lying down.
+        // The bot has tea, and could rest at home, but nobody gets well while he lies on the floor.
         Assert.True(bot.Health.IsDead);
         Assert.Equal(PlayerAnimatorHashes.Death, StateOf(bot));
         _game.WaitFor(() => !bot.Health.IsDead, limit: 10);
@@ -217,7 +217,7 @@ public sealed class BotTests : IDisposable
         Assert.NotEqual(PlayerAnimatorHashes.Death, StateOf(bot));
     }
 
-    /// <summary>One that weighs nothing, and does the first thing for which there is a reason.</summary>
+    /// <summary>A mind that weighs nothing, and does the first thing for which there is a reason.</summary>
     [Fact]
     public void ItCanHaveAPlainMind()
     {
@@ -309,7 +309,7 @@ public sealed class BotTests : IDisposable
         _game.WaitFor(() => purse.Value < 100, limit: 60);
 
         Assert.True(SharedTools.LampOil.Level > 1 && SharedTools.IronApron.Level > 1);
-        // It is still no more than one level better than whoever plays beside it.
+        // The bot is still at most one level better than the player beside it.
         Assert.InRange(bots[1].CombatUpgrade.Level, 1, 2);
     }
 

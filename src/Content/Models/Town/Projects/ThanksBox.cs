@@ -2,7 +2,10 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Models;
 
-/// <summary>What the town wraps its thanks in, and the shop its wares: paper, a ribbon, and a bow that somebody's aunt has tied.</summary>
+/// <summary>
+/// The box in which the town wraps its thanks, and the shop its wares: paper, a ribbon, and a bow that somebody's aunt
+/// has tied.
+/// </summary>
 [Content]
 public static class ThanksBox
 {
@@ -18,7 +21,7 @@ public static class ThanksBox
 
     public static Model Body { get; } = Modeller.Make(() => BuildBody(Wrapping, Ribbon), name: "Thank-you box");
 
-    /// <summary>Its hinge is at the origin; place it at <see cref="CaveMachines.ChestLidPlace"/>.</summary>
+    /// <summary>The lid. Its hinge is at the origin; place it at <see cref="CaveMachines.ChestLidPlace"/>.</summary>
     public static Model Lid { get; } = Modeller.Make(() => BuildLid(Wrapping, Ribbon), name: "Thank-you lid");
 
     public static Model Parcel { get; } = Modeller.Make(() => BuildBody(BrownPaper, String), name: "Parcel");

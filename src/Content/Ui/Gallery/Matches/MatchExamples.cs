@@ -19,7 +19,7 @@ public static class MatchExamples
     private static readonly PlayerFace Wide = new("WWWWWWWWWWWWWWWWWWWW", 7);
     private static readonly PlayerFace Arabic = new("محمد \u202Eالحفار", 2);
 
-    /// <summary>Two against two.</summary>
+    /// <summary>Four players, two against two.</summary>
     private static readonly PlayerFace[] Four =
     [
         Me with
@@ -58,7 +58,7 @@ public static class MatchExamples
         new(Versus, 2, 2, IsAgainst: true, static () => [.. Prizes.Reverse()]),
     ];
 
-    /// <summary>One match for free, the other for a ticket. The window for the name opens from there.</summary>
+    /// <summary>Shows one match for free, the other for a ticket. The window for the name opens here.</summary>
     [InScene("Match Board Gallery")]
     public static GameObject Board()
     {
@@ -129,7 +129,7 @@ public static class MatchExamples
             );
     }
 
-    /// <summary>All four are there, in two teams.</summary>
+    /// <summary>Shows a match whose four players are there, in two teams.</summary>
     [InScene("Full Match Gallery")]
     public static GameObject Full()
     {
@@ -270,7 +270,7 @@ public static class MatchExamples
         }
     }
 
-    /// <summary>The other one wants it again at once.</summary>
+    /// <summary>The summary of a victory. The other player wants another match at once.</summary>
     [InScene("Match Summary Gallery")]
     public static GameObject Summary()
     {
@@ -297,7 +297,9 @@ public static class MatchExamples
         return screen.With(new Opening { State = ScreenStates.MatchSummary, Begin = () => page.Show(match) });
     }
 
-    /// <summary>Lost, with more prizes than there is room for, and the other one has gone home.</summary>
+    /// <summary>
+    /// The summary of a defeat, with more prizes than there is room for. The other player has gone home.
+    /// </summary>
     [InScene("Lost Summary Gallery")]
     public static GameObject LostSummary()
     {

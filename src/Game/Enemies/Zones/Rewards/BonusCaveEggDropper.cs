@@ -3,7 +3,7 @@ using Torvik.Collectables;
 namespace Torvik.Enemies.Zones.Rewards;
 
 /// <summary>
-/// Drops for an enemy what nobody can take before the camp of that enemy is won: things with a
+/// Drops things for an enemy that nobody can take before the camp of that enemy is won: things with a
 /// <see cref="CombatZoneCollectableBlocker"/>.
 /// </summary>
 public sealed class BonusCaveEggDropper : CollectableDropper

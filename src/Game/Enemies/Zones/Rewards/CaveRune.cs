@@ -1,17 +1,16 @@
 using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Collectables;
-using Torvik.Travel;
 
 namespace Torvik.Enemies.Zones.Rewards;
 
 /// <summary>
-/// Opens a cave to whoever walks into it: the prize at the end of the floor below. Where a combat zone lies round it, it
-/// comes down only when that is won.
+/// Opens a cave to a player who walks into it. It is the prize at the end of the floor below. If a combat zone
+/// surrounds it, it comes down only when that is won.
 /// </summary>
 public sealed class CaveRune : TagTrigger, IZonePrize
 {
-    /// <summary>Whoever has guarded it is seen to faint first.</summary>
+    /// <summary>Seconds until it comes down. Players first see its guard faint.</summary>
     private const float SecondsOfFall = 2.4f;
     private const float FallHeight = 13;
     private const float SecondsDown = .7f;
@@ -20,13 +19,15 @@ public sealed class CaveRune : TagTrigger, IZonePrize
     private const float SecondsAloft = .9f;
     private const float SecondsIntoPack = .3f;
 
-    /// <summary>Until the picture, on its way back, sees the next prize come down before it, and not through it.</summary>
+    /// <summary>
+    /// Seconds until the camera, on its way back, sees the next prize come down in front of it, and not through it.
+    /// </summary>
     private const float SecondsToLeave = .8f;
 
-    /// <summary>Of the ground, as it lands.</summary>
+    /// <summary>How hard the ground shakes as it lands.</summary>
     private const float Thump = 2.2f;
 
-    /// <summary>Over the head of whoever holds it up.</summary>
+    /// <summary>Where it is held, over the player's head.</summary>
     private static readonly Vector3 Aloft = new(0, 3.4f, 0);
 
     private Collider _reach = null!;
@@ -35,16 +36,16 @@ public sealed class CaveRune : TagTrigger, IZonePrize
 
     public required CaveLoadSettings Cave { get; set; }
 
-    /// <summary>What is seen of it, at the player's feet.</summary>
+    /// <summary>The body that is seen, at the player's feet.</summary>
     public required Transform Stone { get; init; }
 
-    /// <summary>Light that shows from afar where it lies.</summary>
+    /// <summary>A light that shows from afar where it lies.</summary>
     public required GameObject Shaft { get; init; }
 
-    /// <summary>Bursts out as it is taken.</summary>
+    /// <summary>Particles that burst out as it is taken.</summary>
     public required ParticleSystem Glory { get; init; }
 
-    /// <summary>Looks at it when it comes, and when it is taken.</summary>
+    /// <summary>Shows it to the player when it comes, and when it is taken.</summary>
     public required GreatMoment Moment { get; init; }
 
     public Signal OnTaken { get; } = [];
@@ -54,10 +55,10 @@ public sealed class CaveRune : TagTrigger, IZonePrize
     [Runtime]
     public bool IsComing { get; private set; }
 
-    /// <summary>Its zone is won.</summary>
+    /// <summary>Raised when its zone is won and it comes down.</summary>
     public Signal OnCame { get; } = [];
 
-    /// <summary>Nobody guards it any more, also where that was won on an earlier visit.</summary>
+    /// <summary>Raised when nobody guards it any more, also if its zone was won on an earlier visit.</summary>
     public Signal OnFree { get; } = [];
 
     protected override void OnCreate()
@@ -111,14 +112,13 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         OnTaken.Raise();
         var hero = (collider.Transform.Position - Transform.Position).Flat();
         HoldUp(hero);
-        // Otherwise whoever comes from the south would stand behind the buttons.
+        // Without this, a player who comes from the south would stand behind the buttons.
         Moment.Transform.Position += hero;
         Moment.Show();
         HoldNextPrize();
-        // He may have gone and come back: then the arrow would not know of what still comes here.
+        // The player may have gone and come back. Then the arrow would not know of the prizes that still come here.
         if (_guard is not null)
             CombatZoneRegister.Register(_guard);
-        BackToTownArrowHintInBonusCave.Instance?.Show();
     }
 
     private static void HoldBreath() =>
@@ -161,7 +161,7 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         _look = Later(Moment.Duration + SecondsToLeave, () => IsComing = false);
     }
 
-    /// <summary>Whoever lies there would hide it.</summary>
+    /// <summary>Moves it away from beaten enemies that would hide it.</summary>
     private void StepAside()
     {
         const float Room = 5;
@@ -192,12 +192,12 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         _reach.Enabled = true;
     }
 
-    /// <param name="hero">On the ground, seen from where it lay.</param>
+    /// <param name="hero">The player's place on the ground, seen from where it lay.</param>
     private void HoldUp(Vector3 hero)
     {
         Shaft.Active = false;
         Glory.Play();
-        // Its sign towards the picture.
+        // The stone turns its sign towards the camera.
         var body = Stone.GameObject.GetInChildren<Hovering>()!;
         body.Speed = 0;
         new Sequence()
@@ -211,7 +211,7 @@ public sealed class CaveRune : TagTrigger, IZonePrize
             .AppendCallback(() =>
             {
                 Stone.GameObject.Active = false;
-                // Earlier it would hide what he holds up.
+                // Shown earlier, the notice would hide what he holds up.
                 FloorNotice.Instance?.Show(Cave);
             });
     }

@@ -5,39 +5,46 @@ using Torvik.Mining;
 
 namespace Torvik.Enemies.Zones.Rewards;
 
-/// <summary>Leaves a chest. Whoever goes without it finds it at the next visit.</summary>
+/// <summary>Leaves a chest. A player who goes without it finds it at his next visit.</summary>
 public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
 {
     private const float SecondsToOpen = 4;
 
-    /// <summary>World units.</summary>
+    /// <summary>The distance that the chest keeps from the player, in world units.</summary>
     private const float RoomOfPlayer = 2.8f;
 
-    /// <summary>Degrees from the south, whence the player looks, to where else it may come down.</summary>
+    /// <summary>
+    /// The directions from the player in which the chest may come down instead, in degrees from the south, where the
+    /// camera is.
+    /// </summary>
     private static readonly float[] Ways = [0, 45, -45, 90, -90, 180];
 
-    /// <summary>To the south, whence the player looks.</summary>
+    /// <summary>The chest faces south, where the camera is.</summary>
     private static readonly Quaternion Front = Angles.ToRotation(new(0, 180, 0));
 
     private BoolSaveContextProperty _isTaken = null!;
     private GameObject? _chest;
 
-    /// <summary>An object with an <see cref="ArenaChestEffectPlayer"/>, and a <see cref="GenericCollectable"/> in it.</summary>
+    /// <summary>
+    /// An object with an <see cref="ArenaChestEffectPlayer"/>, and a <see cref="GenericCollectable"/> in it.
+    /// </summary>
     public required Template ChestPrefab { get; init; }
 
-    /// <summary>From the middle of the zone to the chest.</summary>
+    /// <summary>The offset of the chest from the middle of the zone.</summary>
     public Vector3 Aside { get; set; }
 
-    /// <summary>For whoever has just won it: it does not wait until he comes.</summary>
+    /// <summary>
+    /// True if it opens by itself for the player who has just won it, instead of waiting until he comes.
+    /// </summary>
     public bool OpensByItself { get; init; }
 
-    /// <summary>With the place, when it has just been won and come down.</summary>
+    /// <summary>Raised with the place of the chest, when it has just been won and has come down.</summary>
     public Signal<Vector3> OnPlaced { get; } = [];
 
     public bool IsWaiting => CombatZone.IsCompleted && !_isTaken.Value;
 
-    /// <summary>Whoever is where it would come down has it before him instead of on him.</summary>
-    /// <param name="room">World units that he takes up.</param>
+    /// <summary>Moves the chest if it would come down on somebody. Then it comes down in front of him.</summary>
+    /// <param name="room">World units that he needs for himself.</param>
     public void LeaveRoom(Vector3 place, float room)
     {
         if (Vectors.FlatDistance(Transform.Position + Aside, place) >= room)
@@ -79,7 +86,7 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
     private IEnumerator<Wait> Present()
     {
         yield return Wait.Seconds(CombatZone.SecondsToPrize);
-        // Otherwise it would come down through the picture of whoever takes the rune.
+        // Earlier, it would come down through the picture of the player who takes the rune.
         yield return Wait.Until(() =>
             !CombatZone.Prizes.Exists(prize => prize.IsComing || !ReferenceEquals(prize, this) && prize.IsWaiting)
         );

@@ -11,20 +11,22 @@ public sealed class CombatZoneCollectableBlocker : Component
     private Action? _forfeit;
     private bool _isFree;
 
-    /// <summary>One that does not let itself be taken before it is restored.</summary>
+    /// <summary>A collectable that can't be taken before it is restored.</summary>
     public required CurrencyCollectable Collectable { get; init; }
 
-    /// <summary>Only to be seen while it can be taken.</summary>
+    /// <summary>A thing that is only seen while it can be taken.</summary>
     public required GameObject Available { get; init; }
 
-    /// <summary>World units.</summary>
+    /// <summary>World units from which it comes to the player by itself.</summary>
     public float DistanceForAutoCollect { get; set; } = 5;
 
-    /// <summary>World units a second.</summary>
+    /// <summary>Its speed on the way to the player, in world units a second.</summary>
     public float Speed { get; set; } = 4;
 
-    /// <summary>For what was dropped by somebody of a zone, until it goes back to its pool.</summary>
-    /// <param name="forfeit">Called if the zone stands again as before the fight and was not won.</param>
+    /// <summary>
+    /// Ties the collectable to the zone of the enemy that dropped it, until it goes back to its pool.
+    /// </summary>
+    /// <param name="forfeit">Called if the zone is reset to how it was before the fight without being won.</param>
     public void SetCombatZone(CombatZone? zone, Action forfeit)
     {
         Follow(zone);

@@ -7,7 +7,7 @@ public sealed class CombatZoneCollectableReward : CombatZoneReward
 {
     private CollectableDropper _dropper = null!;
 
-    /// <summary>Null for the one beside it.</summary>
+    /// <summary>The dropper; null for the one beside it.</summary>
     public CollectableDropper? Dropper { get; init; }
 
     protected override void OnCreate()

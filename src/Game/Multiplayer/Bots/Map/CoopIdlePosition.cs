@@ -1,4 +1,4 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Where a bot waits that has nothing to do.</summary>
+/// <summary>The place where a bot waits that has nothing to do.</summary>
 public sealed class CoopIdlePosition : MapHelper<CoopIdlePosition>;

@@ -2,21 +2,21 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>What everybody on the map hears of its enemies, wherever he stands.</summary>
+/// <summary>What all bots know of the enemies on the map, wherever they are.</summary>
 public sealed class CoopMapEnemiesStatus : MapHelper<CoopMapEnemiesStatus>
 {
     public required TriggerDetector NearNexusEnemyDetector { get; init; }
     public TriggerDetector? SecondRocksEnemyDetector { get; init; }
     public TriggerDetector? ThirdRocksEnemyDetector { get; init; }
 
-    /// <summary>Guards the second group of rocks; registers itself.</summary>
+    /// <summary>The guard of the second group of rocks; it registers itself.</summary>
     [Runtime]
     public IHealth? SecondStageMiniboss { get; set; }
 
     [Runtime]
     public IHealth? ThirdStageMiniboss { get; set; }
 
-    /// <summary>Those who shoot, as long as they have a player before them.</summary>
+    /// <summary>The enemies that shoot, as long as they have a target.</summary>
     public List<Transform> RangedEnemies { get; } = [];
 
     public bool IsEnemyNearNexus => NearNexusEnemyDetector.IsAnyDetected;

@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>What is left to dig on the map.</summary>
+/// <summary>The rocks that are left to dig on the map.</summary>
 public sealed class CoopMapRocksStatus : MapHelper<CoopMapRocksStatus>
 {
     public List<IDestructableMineable> SmallRocks { get; init; } = [];

@@ -3,8 +3,8 @@ using Torvik.Combat;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Where whoever comes by gets well. People have a place of their own there: this one looks after bots, who have to come anew
-/// each time as well.
+/// A place where bots get well when they come by. Players have a place of their own there. A bot has to come anew each
+/// time, too.
 /// </summary>
 public sealed class CoopTeaTable : MapHelper<CoopTeaTable>
 {

@@ -3,7 +3,7 @@ using Torvik.Enemies;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Lets everybody on the map know of an enemy who shoots, as long as it has somebody before it.</summary>
+/// <summary>Lets all bots on the map know of an enemy that shoots, as long as it has a target.</summary>
 public sealed class RegisterToRangedEnemies : Component
 {
     private Enemy _enemy = null!;
@@ -22,7 +22,7 @@ public sealed class RegisterToRangedEnemies : Component
     private void Register(Enemy.State state)
     {
         _registered.OrNull()?.RemoveFromRangedList(Transform);
-        // Guards who only mind their own rocks threaten nobody else.
+        // Guards that only look after their own rocks are no threat to others.
         var isThreat = state == Enemy.State.Attack && Get<ITeamMember>()?.Team != TeamManager.Bystanders;
         _registered = isThreat ? CoopMapEnemiesStatus.Instance : null;
         _registered?.AddToRangedList(Transform);

@@ -2,7 +2,9 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Lets everybody on the map know who guards the best rocks: nobody counts on them before it has fallen.</summary>
+/// <summary>
+/// Tells all bots on the map who guards the best rocks: they don't count on these rocks before the guard has fallen.
+/// </summary>
 public sealed class RegisterToThirdRocksDetector : Component
 {
     protected override void OnEnable() => CoopMapEnemiesStatus.Instance?.SetThirdStageMiniboss(Need<IHealth>());

@@ -9,12 +9,14 @@ using Torvik.Items;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// What a bot earns and spends. Whenever it stands in the shop, it sells its ore, buys what it can, and keeps step with the
-/// player beside it.
+/// What a bot earns and spends. Whenever it stands in the shop, it sells its ore, buys what it can, and keeps step with
+/// the player beside it.
 /// </summary>
 public sealed class SellAndUpgradeHelper : Component
 {
-    /// <summary>Levels by which its tools may be better than those of the player beside it, who matters more.</summary>
+    /// <summary>
+    /// Levels by which its tools may be better than those of the player beside it: he is to be the more important one.
+    /// </summary>
     private const int MostAhead = 1;
 
     private static readonly PerGame<int> Count = new();
@@ -27,7 +29,7 @@ public sealed class SellAndUpgradeHelper : Component
     private float _timer;
     private int _hired;
 
-    /// <summary>Seconds that it must stand there.</summary>
+    /// <summary>Seconds for which it has to stand in the shop before it trades.</summary>
     public float ShopDetectDelay { get; set; } = .5f;
 
     /// <summary>Seconds for which it is busy there.</summary>
@@ -37,28 +39,29 @@ public sealed class SellAndUpgradeHelper : Component
     [Runtime]
     public CurrencyNode Currency { get; set; } = null!;
 
-    /// <summary>Null buys whatever it can.</summary>
+    /// <summary>The things that it wants; null buys whatever it can.</summary>
     [Runtime]
     public ShoppingList? List { get; set; }
 
-    /// <summary>With what it would get for its ore.</summary>
+    /// <summary>Its money, with what it would get for its ore.</summary>
     public int Wealth => (Currency?.Value ?? 0) + _backpack.CalculateValue();
 
     /// <summary>
-    /// Of the next thing on its list; without one, of the cheapest that it could buy next. Endless while it wants nothing.
+    /// The price of the next thing on its list. Without a list, that of the cheapest thing that it could buy. It is
+    /// endless while the bot wants nothing.
     /// </summary>
     public int NextPrice =>
         List is null ? Cheapest?.Price ?? int.MaxValue
         : ToolOf(Next) is { } tool ? tool.Price
         : PriceOfClerks;
 
-    /// <summary>It has the money for clerks, and wants no tool before them.</summary>
+    /// <summary>True if it has the money for clerks, and wants no tool before them.</summary>
     public bool WantsClerks => (List is null || ToolOf(Next) is null) && Currency.Value >= PriceOfClerks;
 
     public bool IsPlayerAheadWithCombat => Player is { } player && player.WeaponUpgrade.Level > Combat.Level;
     public bool IsPlayerAheadWithMining => Player is { } player && player.PickaxeUpgrade.Level > Mining.Level;
 
-    /// <summary>How many of them it takes at once.</summary>
+    /// <summary>The number of clerks that it hires at once.</summary>
     public int ClerksWanted => List is null ? 1 : Next.Amount;
 
     /// <summary>The first thing on the list that it hasn't got.</summary>
@@ -83,7 +86,8 @@ public sealed class SellAndUpgradeHelper : Component
     private bool WantsMining => Player is not { } player || Mining.Level < player.PickaxeUpgrade.Level + MostAhead;
 
     /// <summary>
-    /// Tools of its own, as long as it wants any. Then, or with nothing left to dig, it buys what helps everybody.
+    /// The cheapest thing that it wants: a tool of its own, or else, also when nothing is left to dig, a tool that
+    /// helps everybody.
     /// </summary>
     private UpgradeNode? Cheapest
     {
@@ -95,7 +99,7 @@ public sealed class SellAndUpgradeHelper : Component
                 offers.Add(Mining);
             if (WantsCombat)
                 offers.Add(Combat);
-            // Of what costs nothing it would never have enough.
+            // It would never have enough of a tool that costs nothing.
             if (isDugUp || offers.Count == 0)
                 offers.AddRange(_shared.Select(static tool => tool.Upgrade).Where(static tool => tool.Price > 0));
             return offers.MinBy(static offer => offer.Price);
@@ -105,7 +109,7 @@ public sealed class SellAndUpgradeHelper : Component
     private UpgradeNode Combat => _playerAttack.CombatUpgrade.Node;
     private UpgradeNode Mining => _playerAttack.MiningUpgrade.Node;
 
-    /// <summary>This game's player, unless that is the bot itself or plays against it.</summary>
+    /// <summary>This game's player, unless he is the bot itself or plays against it.</summary>
     private PlayerFacade? Player =>
         _bot.IsOfFellow && TeamManager.Instance.LocalPlayerTeam == _bot.Team ? PlayerFacade.Instance : null;
 
@@ -116,14 +120,14 @@ public sealed class SellAndUpgradeHelper : Component
         Run(Upgrade());
     }
 
-    /// <summary>One more clerk works for it.</summary>
+    /// <summary>Notes that one more clerk works for it.</summary>
     public void HaveHired() => _hired++;
 
     public void EqualizeToPlayerCombat() => Combat.SetLevel(Player!.WeaponUpgrade.Level);
 
     public void EqualizeToPlayerMining() => Mining.SetLevel(Player!.PickaxeUpgrade.Level);
 
-    /// <summary>The same prices and values, but a level of its own.</summary>
+    /// <summary>Makes an upgrade with the same prices and values, but a level of its own.</summary>
     public UpgradeNode GetUpgradeCopy(UpgradeNode node, string id)
     {
         var copy = node.CopyWithId(id);
@@ -140,7 +144,7 @@ public sealed class SellAndUpgradeHelper : Component
 
     protected override void OnStart()
     {
-        // Where several play against each other, each has a purse of its own.
+        // Where bots play against each other, each has a purse of its own.
         var number = Count.Value++ == 0 ? "" : $"_{Count.Value}";
         Currency = Assets.Create<CurrencyNode>("Bot currency");
         Currency.ChangeID($"bot_currency{number}");
@@ -195,7 +199,7 @@ public sealed class SellAndUpgradeHelper : Component
         while (List is not null && ToolOf(Next) is { CanAfford: true } tool)
         {
             yield return Wait.Frame;
-            // Reports tell of the player's purchases.
+            // Buying it the usual way would report it as a purchase of the player.
             tool.PriceCurrency.Subtract(tool.Price);
             tool.BuyLevelForFree();
         }

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>It has looked round what it defends and found nobody: for a while it goes about its own business.</summary>
+/// <summary>Notes that the bot has found no enemy near its nexus: for a while it goes about its own business.</summary>
 public sealed class AllClear : BotActionNode
 {
     protected override TaskResult OnUpdate()

@@ -2,7 +2,7 @@ using Torvik.Hero;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Something that only a bot does.</summary>
+/// <summary>A task that only bots do.</summary>
 public abstract class BotActionNode : ActionTask
 {
     protected Bot Bot { get; private set; } = null!;

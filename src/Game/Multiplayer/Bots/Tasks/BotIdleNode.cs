@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Chooses the place where those wait who have nothing to do.</summary>
+/// <summary>Chooses the place where bots wait that have nothing to do.</summary>
 public sealed class BotIdleNode : BotActionNode
 {
     public required Shared<Vector3> TargetPosition { get; init; }

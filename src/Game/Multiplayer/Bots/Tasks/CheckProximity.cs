@@ -1,13 +1,13 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Says whether it is near the place, or waits until it is.</summary>
+/// <summary>Says whether the bot is near the chosen place, or waits until it is.</summary>
 public sealed class CheckProximity : BotActionNode
 {
     public required Shared<Vector3> TargetPosition { get; init; }
 
     public Shared<float> Range { get; init; } = 1;
 
-    /// <summary>Over the ground, as it was measured last.</summary>
+    /// <summary>The distance over the ground, as it was measured last.</summary>
     public Shared<float> Distance { get; init; } = 0;
     public Shared<bool> WaitUntilInRange { get; init; } = false;
 

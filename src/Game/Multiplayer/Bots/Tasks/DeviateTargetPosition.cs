@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Chooses a place beside the place: nobody goes to the same spot twice.</summary>
+/// <summary>Chooses a place close to the chosen one, so that bots don't always go to the same spot.</summary>
 public sealed class DeviateTargetPosition : ActionTask
 {
     public required Shared<Vector3> TargetPosition { get; init; }
@@ -10,7 +10,7 @@ public sealed class DeviateTargetPosition : ActionTask
     public Shared<float> DeviationDistribution { get; init; } = 1;
     public Shared<float> DeviationScale { get; init; } = 1;
 
-    /// <summary>World units; none up to 0.</summary>
+    /// <summary>The farthest distance from the chosen place, in world units; 0 or less for no limit.</summary>
     public Shared<float> MaxDistanceFromTarget { get; init; } = -1;
 
     protected override TaskResult OnUpdate()

@@ -4,7 +4,7 @@ using Torvik.Hero.Attacks;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Goes up to an enemy and lets the weapon speak, until that one is gone.</summary>
+/// <summary>Goes up to an enemy and strikes it until it is gone.</summary>
 public sealed class Engage : WalkingNode
 {
     private PlayerAttackRangeDetector _reach = null!;
@@ -13,7 +13,10 @@ public sealed class Engage : WalkingNode
     private int _health;
     private double _struck;
 
-    /// <summary>Seconds of blows in vain after which it goes nearer: something is in the way, or somebody else is in reach.</summary>
+    /// <summary>
+    /// Seconds of blows in vain after which the bot goes nearer: something is in the way, or another target is in
+    /// reach.
+    /// </summary>
     private const float Patience = 1.8f;
 
     public Foe Whom { get; init; }
@@ -22,10 +25,10 @@ public sealed class Engage : WalkingNode
     {
         Nearest,
 
-        /// <summary>Whoever has struck it last.</summary>
+        /// <summary>The last attacker.</summary>
         Offender,
 
-        /// <summary>The building that others defend.</summary>
+        /// <summary>The building that the other side defends.</summary>
         Nexus,
     }
 

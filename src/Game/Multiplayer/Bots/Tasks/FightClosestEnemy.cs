@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Chooses the nearest enemy that it sees.</summary>
+/// <summary>Chooses the nearest enemy that the bot sees.</summary>
 public sealed class FightClosestEnemy : BotActionNode
 {
     public required Shared<Vector3> TargetPosition { get; init; }

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Chooses the nearest of those who shoot at players.</summary>
+/// <summary>Chooses the nearest enemy that shoots at players.</summary>
 public sealed class FightRangeEnemy : BotActionNode
 {
     public required Shared<Vector3> TargetPosition { get; init; }

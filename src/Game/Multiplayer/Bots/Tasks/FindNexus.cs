@@ -2,12 +2,12 @@ using Torvik.Enemies.Targets;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Chooses the building that it defends.</summary>
+/// <summary>Chooses the building that the bot defends.</summary>
 public sealed class FindNexus : BotActionNode
 {
     public required Shared<Vector3> TargetPosition { get; init; }
 
-    /// <returns>Null where there is none, or none that still stands.</returns>
+    /// <returns>Null if there is none that still stands.</returns>
     public static NexusBuilding? Of(Bot bot, bool isOwn)
     {
         foreach (var nexus in NexusManager.Instance?.Nexuses ?? [])

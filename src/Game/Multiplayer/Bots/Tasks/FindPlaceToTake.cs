@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Chooses the nearest place that belongs to somebody else, or to nobody.</summary>
+/// <summary>Chooses the nearest place that belongs to another side, or to nobody.</summary>
 public sealed class FindPlaceToTake : BotActionNode
 {
     public required Shared<Vector3> TargetPosition { get; init; }

@@ -4,19 +4,22 @@ using Torvik.Hero;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Chooses a rock and keeps to it until that is gone. It takes a rock that it sees, or else one that everybody knows from the
-/// map.
+/// Chooses a rock and keeps to it until it is gone. It takes a rock that the bot sees, or else one that all know from
+/// the map.
 /// </summary>
 public sealed class FindRock : BotActionNode
 {
     /// <summary>World units by which a person misjudges which of two rocks is nearer.</summary>
     private const float Misjudgement = 3;
 
-    /// <summary>World units that it rather goes than to dig where somebody else does.</summary>
+    /// <summary>
+    /// World units that it walks further, rather than dig where another digger does, and the distance at which diggers
+    /// are in each other's way.
+    /// </summary>
     private const float Crowded = 7;
     private const float Beside = 3.5f;
 
-    /// <summary>World units that it goes to avoid a place from which it has run.</summary>
+    /// <summary>World units of detour that it accepts to avoid a place from which it has run.</summary>
     private const float Far = 45;
 
     public required Shared<IDestructableMineable?> Rock { get; init; }
@@ -35,7 +38,7 @@ public sealed class FindRock : BotActionNode
     internal static bool IsThere(IDestructableMineable? rock) =>
         rock is { IsDestroyed: false } && rock.GameObject.Exists();
 
-    /// <summary>Where somebody meets it who comes from there.</summary>
+    /// <summary>The point at which a bot that comes from a place meets the rock.</summary>
     internal static Vector3 PlaceBeside(IDestructableMineable rock, Vector3 from)
     {
         var place = rock.GameObject.Transform.Position;
@@ -44,8 +47,8 @@ public sealed class FindRock : BotActionNode
     }
 
     /// <summary>
-    /// Those of the stage that the map is at, and what earlier ones have left. Whoever finds nothing there has to try his luck
-    /// with the guards.
+    /// The rocks of the stage that the map is at, with those that are left from earlier ones. A bot that finds none has
+    /// to try its luck with the guards.
     /// </summary>
     private static IReadOnlyList<IDestructableMineable> KnownTo(Bot bot)
     {

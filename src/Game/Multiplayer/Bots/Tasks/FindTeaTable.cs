@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Chooses the table at which everybody gets well.</summary>
+/// <summary>Chooses the table at which bots get well.</summary>
 public sealed class FindTeaTable : BotActionNode
 {
     public required Shared<Vector3> TargetPosition { get; init; }

@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Goes up to the rock: whoever stands beside one digs.</summary>
+/// <summary>Goes up to the rock. A digger who stands beside one digs by himself.</summary>
 public sealed class GoToRock : WalkingNode
 {
     public required Shared<IDestructableMineable?> Rock { get; init; }

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Drinks, or gets well for nothing.</summary>
+/// <summary>Lets the bot drink, or heals it without a potion.</summary>
 public sealed class Heal : BotActionNode
 {
     public bool UsePotion { get; init; } = true;

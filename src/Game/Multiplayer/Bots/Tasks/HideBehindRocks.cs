@@ -1,13 +1,13 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Chooses the place from which a rock hides it from the nearest enemy.</summary>
+/// <summary>Chooses the place where a rock hides the bot from the nearest enemy.</summary>
 public sealed class HideBehindRocks : BotActionNode
 {
     public required Shared<Vector3> TargetPosition { get; init; }
 
     public Shared<Vector3> RockPosition { get; init; } = default(Vector3);
 
-    /// <summary>From the rock's middle to where it stands.</summary>
+    /// <summary>The distance from the rock's middle to that place.</summary>
     public float RockRadius { get; init; } = 3;
 
     protected override TaskResult OnUpdate()

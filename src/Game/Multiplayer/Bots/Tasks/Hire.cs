@@ -2,7 +2,9 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Goes to the agency of its side and hires as many as it wants: each the best that its purse allows.</summary>
+/// <summary>
+/// Goes to the agency of its side and hires as many clerks as it wants: each the best that it can pay for.
+/// </summary>
 public sealed class Hire : WalkingNode
 {
     private const float Near = 3;

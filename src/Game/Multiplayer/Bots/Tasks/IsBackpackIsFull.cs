@@ -1,9 +1,9 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Whether it has enough to sell.</summary>
+/// <summary>Says whether the bot has enough ore to sell.</summary>
 public sealed class IsBackpackIsFull : BotActionNode
 {
-    /// <summary>0 to 1.</summary>
+    /// <summary>The part of the backpack that has to be full, from 0 to 1.</summary>
     public float FullPercent { get; init; } = .75f;
 
     protected override TaskResult OnUpdate() => Tell(Bot.Backpack.PercentOfCapacity >= FullPercent);

@@ -1,9 +1,9 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Whether those whom it sees are many or near.</summary>
+/// <summary>Says whether many enemies are in sight, or some are near.</summary>
 public sealed class IsEnemiesComing : BotActionNode
 {
-    /// <summary>From a distance, as a part of how far it sees, to what somebody there counts.</summary>
+    /// <summary>How much an enemy counts, by its distance as a part of the bot's sight.</summary>
     public required Curve ResponseCurve { get; init; }
     public Shared<float> Threshold { get; init; } = 1;
 

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Whether it had better go.</summary>
+/// <summary>Says whether the bot has so little health that it should go.</summary>
 public sealed class IsLowHealth : BotActionNode
 {
     protected override TaskResult OnUpdate() => Tell(Bot.HasLowHealth);

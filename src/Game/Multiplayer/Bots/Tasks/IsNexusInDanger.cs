@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Whether enemies stand near what all defend.</summary>
+/// <summary>Says whether enemies stand near the nexus.</summary>
 public sealed class IsNexusInDanger : BotActionNode
 {
     protected override TaskResult OnUpdate() => Tell(CoopMapEnemiesStatus.Of(Bot) is { IsEnemyNearNexus: true });

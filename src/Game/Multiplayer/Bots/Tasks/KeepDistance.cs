@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Gets away from those in sight, towards home if that isn't through the middle of them.</summary>
+/// <summary>Gets away from enemies in sight, towards home if the way doesn't lead through the middle of them.</summary>
 public sealed class KeepDistance : WalkingNode
 {
     private const int Ways = 12;
@@ -9,7 +9,7 @@ public sealed class KeepDistance : WalkingNode
     private const float Stretch = 9;
     private const float Arrived = 1.5f;
 
-    /// <summary>Seconds in which it gets its breath back, once nobody is near.</summary>
+    /// <summary>Seconds in which it gets its breath back, once no enemy is near.</summary>
     private const float ShortestBreath = .8f;
     private const float LongestBreath = 2.4f;
 
@@ -66,6 +66,6 @@ public sealed class KeepDistance : WalkingNode
         return best;
     }
 
-    /// <summary>From there to the nearest enemy.</summary>
+    /// <summary>The distance from a spot to the nearest enemy.</summary>
     private float RoomAt(Vector3 spot) => Math.Min(Bot.SightRadius * 2, _attention.RoomAt(spot));
 }

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Turns there, a little in each frame.</summary>
+/// <summary>Turns to the chosen place, a little in each frame.</summary>
 public sealed class LookAtPosition : BotActionNode
 {
     public required Shared<Vector3> TargetPosition { get; init; }

@@ -1,15 +1,15 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Works for a while, never equally long.</summary>
+/// <summary>Works for a while, each time a little longer or shorter.</summary>
 public sealed class MiningTick : BotActionNode
 {
     private float _waitingTime = 1;
     private float _timer;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The usual time in seconds.</summary>
     public Shared<float> TargetWaitingTime { get; init; } = 1;
 
-    /// <summary>Two thirds of the times lie within it.</summary>
+    /// <summary>How much the time varies, in seconds: two thirds of the times lie within this.</summary>
     public Shared<float> Distribution { get; init; } = 0;
 
     protected override void OnStart()

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Goes to the nearest thing that lies about for it, until it has picked that up.</summary>
+/// <summary>Goes to the nearest thing that lies about for the bot, until it has picked that up.</summary>
 public sealed class PickUp : WalkingNode
 {
     protected override TaskResult OnUpdate()

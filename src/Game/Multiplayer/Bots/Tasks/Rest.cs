@@ -2,19 +2,19 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Gets its breath back, a little each second, until it is well. Whoever has fainted can't.</summary>
+/// <summary>Gets its breath back, a little each second, until it is well. A bot that has fainted can't.</summary>
 public sealed class Rest : BotActionNode
 {
     private double _next;
     private double _end;
 
-    /// <summary>The part of its full health that comes back at once.</summary>
+    /// <summary>The part of its full health that comes back each time.</summary>
     public float HealAmount { get; init; } = .01f;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between two of these times.</summary>
     public float HealInterval { get; init; } = 1;
 
-    /// <summary>Seconds: nobody rests for longer while there is something to do.</summary>
+    /// <summary>The longest rest in seconds: it doesn't rest for longer while there is something to do.</summary>
     public float Patience { get; init; } = 12;
 
     protected override void OnStart()

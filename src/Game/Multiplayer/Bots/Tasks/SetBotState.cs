@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Says what it is about.</summary>
+/// <summary>Sets what the bot does at the moment, for <see cref="Bot.BotState"/>.</summary>
 public sealed class SetBotState : BotActionNode
 {
     public required BotStates BotState { get; init; }

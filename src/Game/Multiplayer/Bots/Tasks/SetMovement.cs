@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Keeps going, and looks at what it has come for.</summary>
+/// <summary>Keeps walking, and looks at what it has come for.</summary>
 public sealed class SetMovement : BotActionNode
 {
     protected override TaskResult OnUpdate()

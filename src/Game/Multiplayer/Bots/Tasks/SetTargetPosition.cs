@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Goes to the place.</summary>
+/// <summary>Goes to the chosen place.</summary>
 public sealed class SetTargetPosition : BotActionNode
 {
     public required Shared<Vector3> TargetPosition { get; init; }

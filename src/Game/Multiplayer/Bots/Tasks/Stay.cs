@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Now and then it stands about for a moment.</summary>
+/// <summary>Lets the bot stand about for a moment now and then.</summary>
 public sealed class Stay : BotActionNode
 {
     private const float SecondsBetween = 10;
@@ -8,13 +8,13 @@ public sealed class Stay : BotActionNode
     private double _end;
     private double _nextUseTime;
 
-    /// <summary>0 to 1: how often it goes on at once.</summary>
+    /// <summary>How often it goes on at once, from 0 to 1.</summary>
     public float Chance { get; init; } = .5f;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The shortest pause, in seconds.</summary>
     public float Min { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The longest pause, in seconds.</summary>
     public float Max { get; init; } = 1;
 
     protected override void OnStart()

@@ -2,13 +2,13 @@ using Torvik.Enemies.Attacks;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Gets out of where a blow is going to land.</summary>
+/// <summary>Gets out of the ground where a blow is going to land.</summary>
 public sealed class StepAside : BotActionNode
 {
     private const int Ways = 12;
     private const int Furthest = 8;
 
-    /// <summary>Nobody stops at the very edge of what is going to hurt.</summary>
+    /// <summary>World units that it goes further than the edge of that ground.</summary>
     private const float Margin = .8f;
     private const float Arrived = .5f;
 
@@ -34,7 +34,7 @@ public sealed class StepAside : BotActionNode
         {
             var way = Vector3.Transform(Vector3.UnitZ, Angles.About(Vector3.UnitY, i * 360f / Ways));
             var distance = i / Ways + 1;
-            // Whoever runs already does not turn about for a step less.
+            // A bot that already runs does not turn about to save a step.
             var effort = distance - 2 * Vector3.Dot(way, Transform.Forward);
             var spot = place + way * distance;
             if (effort < least && IsClear(spot + way * Margin) && IsClear(spot) && Movement.IsPathValid(spot))

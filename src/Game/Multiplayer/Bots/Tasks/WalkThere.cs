@@ -1,11 +1,11 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Goes to the place; fails when there is no getting there.</summary>
+/// <summary>Goes to the chosen place; fails if no way leads there.</summary>
 public sealed class WalkThere : WalkingNode
 {
     public required Shared<Vector3> TargetPosition { get; init; }
 
-    /// <summary>World units that are near enough.</summary>
+    /// <summary>The distance that is near enough, in world units.</summary>
     public float Range { get; init; } = 1.5f;
 
     protected override TaskResult OnUpdate()

@@ -11,7 +11,7 @@ public abstract class WalkingNode : BotActionNode
     private const float Detour = 2.5f;
     private const float DetourSeconds = .6f;
 
-    /// <summary>World units that people leave between each other.</summary>
+    /// <summary>World units that diggers leave between each other.</summary>
     private const float Room = 1.3f;
 
     private Vector3 _seenAt;
@@ -19,7 +19,7 @@ public abstract class WalkingNode : BotActionNode
     private double _detourUntil;
     private int _lost;
 
-    /// <summary>It has tried to get round whatever it is, several times.</summary>
+    /// <summary>True if it has tried several times to get round an obstacle.</summary>
     protected bool HasGivenUp => _lost > Patience;
 
     protected override void OnStart()
@@ -29,7 +29,7 @@ public abstract class WalkingNode : BotActionNode
         LookBack();
     }
 
-    /// <summary>To be called in each frame in which it wants to get there.</summary>
+    /// <summary>Walks towards a place. Call it in each frame in which the bot wants to get there.</summary>
     protected void GoTo(Vector3 place)
     {
         if (Time.Now < _detourUntil)
@@ -49,7 +49,7 @@ public abstract class WalkingNode : BotActionNode
         Movement.SetDestination(place);
     }
 
-    /// <summary>It stands here because it wants to, unless somebody else stands in the same place.</summary>
+    /// <summary>Stands still on purpose, unless somebody else stands in the same place.</summary>
     protected void StandStill()
     {
         LookBack();

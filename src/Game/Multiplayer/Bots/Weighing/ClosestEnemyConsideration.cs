@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>How far the nearest enemy is, as a part of how far it sees. Nobody is as far as can be.</summary>
+/// <summary>How far away the nearest enemy is, as a part of the bot's sight; 1 without any.</summary>
 public sealed class ClosestEnemyConsideration : Consideration
 {
     protected override float Calculate(GameObject gameObject)

@@ -1,6 +1,8 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>How near enemies are: each is measured by the curve, as a part of how far the bot sees; 0 without any.</summary>
+/// <summary>
+/// How near enemies are: the curve weighs each by its distance, as a part of the bot's sight; 0 without any.
+/// </summary>
 public sealed class EnemiesComingConsideration : Consideration
 {
     public override float ScoreConsideration(GameObject gameObject)

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>1 while somebody strikes it.</summary>
+/// <summary>1 while somebody strikes the bot.</summary>
 public sealed class GettingAttackedConsideration : Consideration
 {
     protected override float Calculate(GameObject gameObject) => BotOf(gameObject).IsGettingDamage ? 1 : 0;

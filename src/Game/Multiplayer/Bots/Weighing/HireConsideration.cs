@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>1 when it wants clerks more than anything else, and has the money for them.</summary>
+/// <summary>1 when the bot wants clerks more than anything else, and has the money for them.</summary>
 public sealed class HireConsideration : Consideration
 {
     protected override float Calculate(GameObject gameObject) =>

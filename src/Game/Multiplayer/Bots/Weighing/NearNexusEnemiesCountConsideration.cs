@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>1 when it sees an enemy.</summary>
+/// <summary>1 when the bot sees an enemy.</summary>
 public sealed class NearNexusEnemiesCountConsideration : Consideration
 {
     protected override float Calculate(GameObject gameObject) =>

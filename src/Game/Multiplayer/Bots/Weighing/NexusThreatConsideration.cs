@@ -1,8 +1,8 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// What threatens the building that it defends: .5 while enemies stand near it, 1 while they strike it. The less health it has
-/// left, the more, up to 2.
+/// How much the nexus that the bot defends is threatened: .5 while enemies stand near it, 1 while they strike it. The
+/// less health it has left, the higher the value, up to 2.
 /// </summary>
 public sealed class NexusThreatConsideration : Consideration
 {

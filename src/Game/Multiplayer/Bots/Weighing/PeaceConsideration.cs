@@ -1,6 +1,8 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>How far the nearest enemy is of whom it knows, as a part of how far it sees; 1 when it knows of none.</summary>
+/// <summary>
+/// How far away the nearest enemy is that the bot knows of, as a part of its sight; 1 if it knows of none.
+/// </summary>
 public sealed class PeaceConsideration : Consideration
 {
     protected override float Calculate(GameObject gameObject) =>

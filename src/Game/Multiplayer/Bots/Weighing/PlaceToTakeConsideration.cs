@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>1 while somebody else, or nobody, owns a place that it could take over.</summary>
+/// <summary>1 while there is a place that the bot could take over.</summary>
 public sealed class PlaceToTakeConsideration : Consideration
 {
     protected override float Calculate(GameObject gameObject) =>

@@ -1,8 +1,8 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// What a visit to the shop would bring: how many times the bot could pay for its next upgrade, with its money and all that it
-/// carries. If that is less than once, how full its backpack is.
+/// What a visit to the shop would bring: how many times the bot could pay for its next upgrade, with its money and all
+/// that it carries. If that is less than once, how full its backpack is.
 /// </summary>
 public sealed class PurseConsideration : Consideration
 {

@@ -1,6 +1,9 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Of the enemies that it sees, how many shoot. They may shoot at others, so it can be more than 1.</summary>
+/// <summary>
+/// The number of enemies that shoot, as a part of the enemies that the bot sees. They may shoot at others, so it can be
+/// more than 1.
+/// </summary>
 public sealed class RangedEnemiesConsideration : Consideration
 {
     protected override float Calculate(GameObject gameObject)

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>1 when it can get at somebody who shoots.</summary>
+/// <summary>1 when the bot can get at an enemy that shoots.</summary>
 public sealed class RangedValidNavMeshConsideration : Consideration
 {
     protected override float Calculate(GameObject gameObject) =>

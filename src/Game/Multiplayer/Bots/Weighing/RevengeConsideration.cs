@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>1 while it remembers who has struck it last.</summary>
+/// <summary>1 while the bot remembers its last attacker.</summary>
 public sealed class RevengeConsideration : Consideration
 {
     protected override float Calculate(GameObject gameObject) =>

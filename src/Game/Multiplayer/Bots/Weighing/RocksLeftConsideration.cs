@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>1 while it knows of something to dig.</summary>
+/// <summary>1 while the bot knows of something to dig.</summary>
 public sealed class RocksLeftConsideration : Consideration
 {
     protected override float Calculate(GameObject gameObject) => FindRock.IsAnyLeft(BotOf(gameObject)) ? 1 : 0;

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>1 on a map on which it can sell.</summary>
+/// <summary>1 on a map on which the bot can sell.</summary>
 public sealed class ShopConsideration : Consideration
 {
     protected override float Calculate(GameObject gameObject) =>

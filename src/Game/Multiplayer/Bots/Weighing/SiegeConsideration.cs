@@ -1,9 +1,12 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>How strong its weapon has become, as a part of what it takes to go next door; 0 where nobody lives next door.</summary>
+/// <summary>
+/// How strong the bot's weapon has become, as a part of what it takes to attack the other side; 0 if there is no other
+/// side.
+/// </summary>
 public sealed class SiegeConsideration : Consideration
 {
-    /// <summary>Levels of the weapon.</summary>
+    /// <summary>The level of the weapon that is enough.</summary>
     public int Enough { get; init; } = 6;
 
     protected override float Calculate(GameObject gameObject)

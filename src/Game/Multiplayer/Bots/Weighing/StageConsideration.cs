@@ -1,6 +1,8 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>What is left to dig at the stage that the map is at: 0 for nothing, .5 for a last rock, 1 for more.</summary>
+/// <summary>
+/// What is left to dig at the stage that the map is at: 0 for nothing, .5 for a last rock, 1 for more.
+/// </summary>
 public sealed class StageConsideration : Consideration
 {
     private const int Enough = 2;
@@ -11,11 +13,11 @@ public sealed class StageConsideration : Consideration
         Second,
         Third,
 
-        /// <summary>Nothing is left to dig.</summary>
+        /// <summary>All rocks are dug up.</summary>
         Boss,
     }
 
-    /// <summary>Whoever guards the next rocks must have fallen before they count.</summary>
+    /// <summary>Finds the stage that the map is at. Rocks don't count before their guards have fallen.</summary>
     public static Stages DefineCurrentStage()
     {
         if (CoopMapRocksStatus.Instance is not { IsAllRocksDestroyed: false })

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>1 on a map with a table at which it would get well, unless it stands there.</summary>
+/// <summary>1 on a map with a table at which the bot would get well, unless it stands there.</summary>
 public sealed class TeaTableConsideration : Consideration
 {
     protected override float Calculate(GameObject gameObject)

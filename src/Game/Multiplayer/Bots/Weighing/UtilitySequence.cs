@@ -1,8 +1,8 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Does one thing after the other until one fails, and says how much that is worth at the moment. Its considerations are
-/// multiplied, so a single one that speaks against it is enough.
+/// Does one thing after the other until one fails, and says how much that is worth at the moment. Its considerations
+/// are multiplied, so a single 0 rules it out.
 /// </summary>
 public sealed class UtilitySequence : OrderedTask
 {
@@ -15,21 +15,23 @@ public sealed class UtilitySequence : OrderedTask
     public UtilitySequence()
         : base(TaskResult.Failure) { }
 
-    /// <summary>For whoever watches it think.</summary>
+    /// <summary>The name that testers see when they watch the bot think.</summary>
     public required string Name { get; init; }
 
     public List<Consideration> Considerations { get; init; } = [];
 
-    /// <summary>Weight of its last score once it has ended; with 0 it forgets that.</summary>
+    /// <summary>How much its last score still counts once it has ended; 0 forgets that score.</summary>
     public int MomentumAmount { get; set; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until the last score is forgotten.</summary>
     public float MomentumDecay { get; set; }
 
-    /// <summary>What is added while it runs: nobody drops everything for something that is hardly better.</summary>
+    /// <summary>
+    /// What is added to its score while it runs, so that the bot doesn't drop it for something that is hardly better.
+    /// </summary>
     public float Commitment { get; set; }
 
-    /// <summary>As it was asked for last.</summary>
+    /// <summary>The score that was last calculated.</summary>
     public float Score { get; private set; }
 
     public override float Utility => Score = Weigh();
@@ -65,7 +67,7 @@ public sealed class UtilitySequence : OrderedTask
         var score = 1f;
         foreach (var consideration in Considerations)
             score *= consideration.ScoreConsideration(GameObject);
-        // Many things that speak for it must not make it less likely than one.
+        // A product of many factors would be too low, so it is raised by their number.
         return score + score * (1 - score) * (1 - 1f / Considerations.Count);
     }
 

@@ -1,14 +1,14 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>1 when it can get at an enemy.</summary>
+/// <summary>1 when the bot can get at an enemy.</summary>
 public sealed class ValidNavMeshConsideration : Consideration
 {
     public enum EnemyTypes
     {
-        /// <summary>Whom it sees.</summary>
+        /// <summary>The enemies that the bot sees.</summary>
         All,
 
-        /// <summary>Who shoots at players, wherever that is.</summary>
+        /// <summary>The enemies that shoot at players, wherever they are.</summary>
         Ranged,
     }
 

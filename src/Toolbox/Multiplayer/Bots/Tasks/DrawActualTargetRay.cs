@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Shows testers where it goes.</summary>
+/// <summary>Shows testers where the bot is going.</summary>
 public sealed class DrawActualTargetRay : BotActionNode
 {
     public Shared<Vector3> Direction { get; init; } = Vector3.UnitY;

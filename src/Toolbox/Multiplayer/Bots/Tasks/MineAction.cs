@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Chooses the nearest rock that it sees.</summary>
+/// <summary>Makes the nearest rock that the bot sees its target.</summary>
 public sealed class MineAction : BotActionNode
 {
     public required Shared<Vector3> TargetPosition { get; init; }

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Sends somebody who walks by himself to the place: itself, if nobody is named.</summary>
+/// <summary>Sends an object that finds its own way to a place. Without an object the bot itself goes.</summary>
 public sealed class SetBotDestination : BotActionNode
 {
     public required Shared<Vector3> TargetPosition { get; init; }

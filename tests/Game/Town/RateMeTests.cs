@@ -2,7 +2,7 @@ using Torvik.Monetization;
 using Torvik.Ui;
 using Velmora;
 
-namespace Torvik.StandingStill.Tests;
+namespace Torvik.Town.Tests;
 
 [Content]
 public static class RateMeTestContent
@@ -103,7 +103,7 @@ public sealed class RateMeTests
         ).Transform;
     }
 
-    /// <returns>An x for each visit at which the question came.</returns>
+    /// <returns>A text with an x for each visit at which the question came.</returns>
     private static string Visit(TestGame game, Transform player, int times)
     {
         var answers = "";

@@ -1,28 +1,32 @@
 using Device;
 using Orlith;
 using Orlith.Attribution;
-using Torvik.Boot;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.States;
 using Torvik.Ui;
 
-namespace Torvik.Hud;
+namespace Torvik.Boot;
 
-/// <summary>Goes where a link from outside leads, as soon as the player stands about with nothing else to do.</summary>
+/// <summary>Follows a link from outside, as soon as the player stands about with nothing else to do.</summary>
 public sealed class LinkDesk : Component
 {
     private const string Place = "deep_link_value";
 
-    /// <summary>The same link is not followed again when a scene is reloaded or services start anew.</summary>
+    /// <summary>
+    /// The last link, so that it is not followed again when a scene is reloaded or services are restarted.
+    /// </summary>
     private static readonly PerGame<Uri?> Followed = new();
 
-    /// <summary>Where links can lead, by the name in them. Everything else that one says leads nowhere.</summary>
+    /// <summary>
+    /// The places to which links can lead, by the name in the link. Links with other names lead nowhere.
+    /// </summary>
     public required IReadOnlyDictionary<string, Action<IReadOnlyDictionary<string, string>>> Doors { get; init; }
 
-    /// <summary>The player walks about.</summary>
+    /// <summary>The mode of the screen in which the player walks about.</summary>
     public required UiAnimState Calm { get; init; }
 
-    /// <summary>New players have none of it yet.</summary>
+    /// <summary>True if the player is free. For new players, none of these places exists yet.</summary>
     private bool IsFree =>
         Time.Scale > 0
         && LoadingPage.Instance is not { IsActive: true }

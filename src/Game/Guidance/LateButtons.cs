@@ -1,24 +1,27 @@
 using Torvik.States;
 using Torvik.Travel;
 
-namespace Torvik.Hud;
+namespace Torvik.Guidance;
 
 /// <summary>
-/// Keeps from new players what they can't use yet. The first button comes once the smithy stands, the others one by one as
-/// they come home.
+/// Hides buttons from new players who can't use them yet. The first comes once the smithy is built, the others one by
+/// one when the player comes home.
 /// </summary>
 public sealed class LateButtons : Component
 {
     /// <summary>
-    /// Stall and smithy have risen by then. The counter closes by itself when they are paid for. A button that came at once
-    /// would lie under the pointer of a player who was about to close it.
+    /// Seconds until stall and smithy have risen. Their counter closes by itself when they are paid for. A button that
+    /// came at once would lie under the pointer of a player who was about to close the counter.
     /// </summary>
     private const float SecondsOfBuilding = 6.5f;
 
-    /// <summary>Since the smithy stands. Nobody counts for those who had it before this was counted: they know them all.</summary>
+    /// <summary>
+    /// How often the player has come home since the smithy was built. It has its highest value for players who had the
+    /// smithy before this was counted: they know all buttons.
+    /// </summary>
     private readonly IDataProperty<int> _waysHome = DataSaveManager.Instance.GetProperty("late_buttons", int.MaxValue);
 
-    /// <summary>After how many ways home each comes.</summary>
+    /// <summary>How often the player has to come home before each button is shown.</summary>
     public Dictionary<GameObject, int> Places { get; } = [];
 
     public bool IsTimeFor(int waysHome) => Beginning.IsOver && _waysHome.Value >= waysHome;

@@ -4,7 +4,7 @@ using Torvik.Content.Town;
 using Torvik.Ui;
 using Velmora;
 
-namespace Torvik.Content.Hud.Tests;
+namespace Torvik.Content.Boot.Tests;
 
 public sealed class LinkTests
 {

@@ -3,19 +3,19 @@ using Torvik.Conditions;
 using Torvik.Hud;
 using Torvik.Ui;
 
-namespace Torvik.StandingStill;
+namespace Torvik.Town;
 
-/// <summary>Asks the player for a rating again and again, after a number of visits each time.</summary>
+/// <summary>Asks the player for a rating after a number of visits, again and again.</summary>
 public sealed class RateMePopupTrigger : TagTrigger
 {
     private int _visits;
 
-    /// <summary>A visit counts only while all of them are met.</summary>
+    /// <summary>Conditions that must all be met for a visit to count.</summary>
     public Condition[] ActiveConditions { get; set; } = [];
 
     public int EntersCountToShow { get; set; } = 3;
 
-    /// <summary>Asks once in a scene's life.</summary>
+    /// <summary>True if it asks only once until the scene is loaded again.</summary>
     public bool DestroyOnShow { get; set; }
 
     /// <summary>Seconds from the visit to the question.</summary>
@@ -36,7 +36,10 @@ public sealed class RateMePopupTrigger : TagTrigger
             TryShow();
     }
 
-    /// <summary>A window that still waits to be seen would hold the player already, and take his clicks.</summary>
+    /// <summary>
+    /// Opens the window with the question. This comes last, because a window that isn't seen yet would already hold the
+    /// player and take his clicks.
+    /// </summary>
     private void Ask()
     {
         // If the player is looking at something else by now, he is asked at a later visit.

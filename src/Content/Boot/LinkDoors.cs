@@ -1,6 +1,6 @@
+using Torvik.Boot;
 using Torvik.Content.Town;
 using Torvik.Honours;
-using Torvik.Hud;
 using Torvik.Shop;
 
 namespace Torvik.Content;
