@@ -23,8 +23,6 @@ internal sealed class AttackList
     /// <summary>What it is doing.</summary>
     public SpecialAttack? Running => _all.Find(static entry => entry.Attack.Result == TaskResult.Running).Attack;
 
-    public SpecialAttack AttackOf(int attack) => _all[attack].Attack;
-
     public string NameOf(int attack) => $"{attack + 1} ({_all[attack].Attack.GetType().Name})";
 
     /// <summary>
