@@ -1,4 +1,5 @@
 using Torvik.Enemies;
+using Torvik.Hero.Reactions;
 
 namespace Torvik.Bosses;
 
@@ -29,6 +30,9 @@ public sealed class ApproachTask : RoutineTask
     /// </summary>
     public bool IsRetreat { get; init; }
 
+    /// <summary>A frozen player can't step aside.</summary>
+    private bool IsTargetFrozen => _self.Target?.GetInChildren<PlayerFreezeHandler>() is { IsFrozen: true };
+
     protected override void OnWake() => _self = Need<Enemy>();
 
     protected override IEnumerator<Wait> Perform()
@@ -36,7 +40,7 @@ public sealed class ApproachTask : RoutineTask
         _self.Animator.Play("Move", fade: .15f);
         var start = Time.Now;
         var atLeast = AtLeast * (1 + Ease * MathF.Max(0, 3 * _self.Health.Percent - 2));
-        while (Time.Now < start + atLeast || Time.Now < start + AtMost && !_self.Agent.HasArrived)
+        while (Time.Now < start + atLeast || Time.Now < start + AtMost && !_self.Agent.HasArrived || IsTargetFrozen)
         {
             var isAfraid = IsRetreat && _self.Target is not null;
             var target = _self.Target?.Transform.Position ?? _self.SpawnPosition;

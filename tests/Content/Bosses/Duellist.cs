@@ -17,6 +17,9 @@ internal sealed class Duellist(float skill, Random random, Lessons? lessons = nu
     /// <summary>A player with no more skill than this stands in puddles.</summary>
     private const float Blindness = .3f;
 
+    /// <summary>A player with more skill than this keeps well away from what turns after him.</summary>
+    private const float Caution = .9f;
+
     /// <summary>How much more seldom a player misses what he knows.</summary>
     private const float Routine = .3f;
 
@@ -36,6 +39,7 @@ internal sealed class Duellist(float skill, Random random, Lessons? lessons = nu
     private List<AreaEffects> _puddles = [];
     private readonly NavPath _path = new();
     private Vector3 _way;
+    private bool _isOnTheRun;
     private float _health;
 
     /// <returns>Where to push the stick in this frame.</returns>
@@ -51,7 +55,8 @@ internal sealed class Duellist(float skill, Random random, Lessons? lessons = nu
         if (player.Health.Percent < _health)
             Wonder(place);
         _health = player.Health.Percent;
-        if (IsHot(place) && FindSafety(place, boss) is { } safety)
+        _isOnTheRun = IsHot(place) || _isOnTheRun && skill > Caution && !IsClear(place) && !IsHot(place + _way);
+        if (_isOnTheRun && FindSafety(place, boss) is { } safety)
         {
             _way = (safety - place).Normalized();
             return ToStick(_way);
@@ -142,7 +147,7 @@ internal sealed class Duellist(float skill, Random random, Lessons? lessons = nu
                 effort < least
                 && IsClear(spot)
                 && !IsBarred(place, spot, boss)
-                && Game.Current.Navigation.Sample(spot, .5f, out _)
+                && Game.Current.Navigation.Walk(place, spot, out _)
             )
                 (best, least) = (spot, effort);
         }
@@ -165,19 +170,46 @@ internal sealed class Duellist(float skill, Random random, Lessons? lessons = nu
         return part > 0 && Vector3.Distance(there, way * part) < Girth;
     }
 
-    /// <returns>A step aside from whatever flies at the player; null if nothing does.</returns>
+    /// <returns>The way past all that flies at the player; null if nothing does.</returns>
     private Vector3? Dodge(Vector3 place)
     {
-        foreach (var shot in FindAll<EnemyShot>())
-        {
-            var way = (place - shot.Transform.Position).Flat();
-            if (way.Length() > ShotDistance * skill || Vector3.Dot(way, shot.Transform.Forward) < 0)
-                continue;
+        const int Ways = 8;
 
-            var side = Vector3.Cross(Vector3.UnitY, shot.Transform.Forward);
-            return side * (Vector3.Dot(side, way) < 0 ? -1 : 1);
+        var shots = FindAll<EnemyShot>().FindAll(static shot => shot.IsFlying);
+        if (!shots.Exists(shot => IsComing(shot, place)))
+            return null;
+
+        return Enumerable
+            .Range(0, Ways)
+            .Select(static i => Vector3.Transform(Vector3.UnitZ, Angles.About(Vector3.UnitY, i * 360f / Ways)))
+            .MaxBy(way => shots.Min(shot => MeasureGap(shot, place, way)));
+    }
+
+    private bool IsComing(EnemyShot shot, Vector3 place)
+    {
+        var way = (place - shot.Transform.Position).Flat();
+        return way.Length() <= ShotDistance * skill && Vector3.Dot(way, shot.Transform.Forward) >= 0;
+    }
+
+    /// <returns>How near the shot gets to a player who runs that way. What comes later counts less.</returns>
+    private static float MeasureGap(EnemyShot shot, Vector3 place, Vector3 way)
+    {
+        const float Foresight = 1.2f;
+        const float Step = .1f;
+        const float Speed = 7;
+        const float Ease = .3f;
+        const float Enough = 2.5f;
+
+        var (there, rotation) = (shot.Transform.Position.Flat(), shot.Transform.Rotation);
+        var (here, gap) = (place.Flat(), Enough);
+        for (var time = 0f; time < Foresight; time += Step)
+        {
+            here += way * Speed * Step;
+            rotation = Angles.Towards(rotation, Angles.Look(here - there), shot.TurnSpeed * Step);
+            there += Vector3.Transform(Vector3.UnitZ, rotation) * shot.Speed * Step;
+            gap = MathF.Min(gap, Vector3.Distance(there, here) + time * Ease);
         }
-        return null;
+        return gap;
     }
 
     private Vector3 FindCorner(Vector3 from, Vector3 to)

@@ -13,6 +13,10 @@ public sealed class MuseumAttack : SpecialAttack
 {
     private const float SecondsToLook = 1.9f;
     private const float SecondsBetween = .75f;
+    private const float SecondsToShatter = .1f;
+
+    /// <summary>Seconds in which the last wave crosses the ice.</summary>
+    private const float SecondsToCross = 1.4f;
     private const float SecondsSpeechless = 5;
 
     /// <summary>World units in front of the plinth where a wave begins, clear of the plinth itself.</summary>
@@ -39,7 +43,8 @@ public sealed class MuseumAttack : SpecialAttack
             // She may fall while the player still looks at the museum.
             museum.Close();
         }
-        yield return hasExhibits ? Wait.Seconds(.6f) : Wait.For(BeSpeechless());
+        if (!hasExhibits)
+            yield return Wait.For(BeSpeechless());
     }
 
     private IEnumerator<Wait> Unveil(PoseMuseum museum)
@@ -65,6 +70,7 @@ public sealed class MuseumAttack : SpecialAttack
         yield return Wait.Seconds(.5f);
         // Hits on the player from now on are remembered too, but stand on no plinth.
         var exhibits = museum.Count;
+        var flights = new List<(EnemyShot, AttackField)>(exhibits);
         for (var i = 0; i < exhibits; i++)
         {
             var from = museum.Places[i].Statue.Transform.Position with { Y = Transform.Position.Y };
@@ -74,8 +80,10 @@ public sealed class MuseumAttack : SpecialAttack
             yield return WindUp(SecondsBetween, lane);
             museum.Break(i);
             Pools.Get(RimeEffects.ShatterPool, at: from);
-            Pools.Get<EnemyShot>(RimeShots.Waves, at: from).Fire(Self, way, Hit, Target);
-            lane.Hide();
+            var wave = Pools.Get<EnemyShot>(RimeShots.Waves, at: from);
+            wave.Fire(Self, way, Hit, Target);
+            flights.Add((wave, lane));
+            yield return Wait.For(WatchLanes(flights, i < exhibits - 1 ? SecondsToShatter : SecondsToCross));
         }
     }
 

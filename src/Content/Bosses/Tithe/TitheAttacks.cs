@@ -75,7 +75,7 @@ internal sealed class TitheAttacks
             Lands = TitheClips.CatchHits,
             Warning = .95f,
             Times = times,
-            NextWarning = .8f,
+            NextWarning = .95f,
             Damage = 1.5f,
             KnockBack = 8,
             OnWarning = { Paper },

@@ -34,7 +34,10 @@ public sealed class BlowAttack : SpecialAttack
     /// <summary>How often it strikes, each time where its target is by then.</summary>
     public int Times { get; init; } = 1;
 
-    /// <summary>Seconds of warning before each blow after the first.</summary>
+    /// <summary>
+    /// Seconds of warning before each blow after the first. Players whom the last one has struck stagger at first, and must
+    /// still get away.
+    /// </summary>
     public float NextWarning { get; init; } = .6f;
 
     /// <summary>

@@ -390,6 +390,20 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     protected Wait Move(Transform what, Vector3 to, float speed, Func<bool>? isOver = null) =>
         Wait.For(what == Transform && !Self.IsDecidedHere ? Watch(to, speed, isOver) : Fly(what, to, speed, isOver));
 
+    /// <summary>Keeps each lane marked for as long as its shot flies.</summary>
+    /// <param name="flights">Those that are over are removed.</param>
+    protected IEnumerator<Wait> WatchLanes(List<(EnemyShot Shot, AttackField Lane)> flights, float seconds)
+    {
+        for (var end = Time.Now + seconds; Time.Now < end; )
+        {
+            foreach (var flight in flights)
+                if (!flight.Shot.IsFlying)
+                    flight.Lane.HideFor(this);
+            flights.RemoveAll(static flight => !flight.Shot.IsFlying);
+            yield return Wait.Frame;
+        }
+    }
+
     /// <summary>
     /// Holds a player still until the result is disposed. If he faints or is taken elsewhere, the whole attack ends.
     /// </summary>

@@ -6,6 +6,9 @@ namespace Torvik.Enemies.Specials;
 /// <summary>A beam that burns its way over the floor after its target. A player who keeps running gets away.</summary>
 public sealed class SweepAttack : SpecialAttack
 {
+    /// <summary>Seconds in which a player whom it has just reached can still step out of it.</summary>
+    private const float Grace = .3f;
+
     /// <summary>The states in which it takes aim and burns.</summary>
     public required string Aim { get; init; }
     public required string Burn { get; init; }
@@ -46,7 +49,9 @@ public sealed class SweepAttack : SpecialAttack
                 var aim = Target.Position with { Y = field.Transform.Position.Y };
                 field.Transform.Position = field.Transform.Position.MoveTowards(aim, Speed * Time.Delta);
                 Spot.Position = field.Transform.Position;
-                if (time >= next)
+                if (field.FindNearest() is null)
+                    next = MathF.Max(next, time + Grace);
+                else if (time >= next)
                 {
                     field.Strike(Hit);
                     next = time + SecondsBetween;

@@ -63,29 +63,16 @@ public class VolleyAttack : SpecialAttack
                     : Mark(AttackShape.Lane(Length, Width), AngleOf(i, Count, Angle));
         yield return WindUp(Movement, Lands, Warning, lanes);
         var hit = SharesDamage ? ShareOf(Hit, lanes.Length) : Hit;
-        var shots = new List<EnemyShot>(lanes.Length);
-        foreach (var lane in lanes)
+        var flights = new List<(EnemyShot, AttackField)>(lanes.Length);
+        for (var i = 0; i < lanes.Length; i++)
         {
-            var start = origins.Count > 0 ? origins[shots.Count] : Transform.Position;
-            var shot = Pools.Get<EnemyShot>(Shots, at: start);
-            shot.Fire(Self, lane.Transform.Forward, hit, Target);
-            shots.Add(shot);
+            var shot = Pools.Get<EnemyShot>(Shots, at: origins.Count > 0 ? origins[i] : Transform.Position);
+            shot.Fire(Self, lanes[i].Transform.Forward, hit, Target);
+            flights.Add((shot, lanes[i]));
             OnShot.Raise();
-            yield return Wait.For(Watch(shots, lanes, SecondsBetween));
+            yield return Wait.For(WatchLanes(flights, SecondsBetween));
         }
-        yield return Wait.For(Watch(shots, lanes, Rest));
-    }
-
-    /// <summary>Keeps each lane marked for as long as a shot flies in it.</summary>
-    private IEnumerator<Wait> Watch(List<EnemyShot> shots, AttackField[] lanes, float seconds)
-    {
-        for (var end = Time.Now + seconds; Time.Now < end; )
-        {
-            for (var i = 0; i < shots.Count; i++)
-                if (!shots[i].IsFlying)
-                    lanes[i].HideFor(this);
-            yield return Wait.Frame;
-        }
+        yield return Wait.For(WatchLanes(flights, Rest));
     }
 
     /// <summary>
