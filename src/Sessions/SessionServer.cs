@@ -77,6 +77,7 @@ public sealed class SessionServer : IDisposable
         private const int MostOfOneAddress = 16;
 
         private readonly SessionHall _hall;
+        private readonly LineSeal _seal;
         private readonly AddressProof _proof = new();
         private readonly Stopwatch _time = Stopwatch.StartNew();
 
@@ -86,7 +87,7 @@ public sealed class SessionServer : IDisposable
         private Door(SessionHall hall, int port, LineSeal seal)
             : base(seal)
         {
-            _hall = hall;
+            (_hall, _seal) = (hall, seal);
             seal.Server = Net;
             Net.UnconnectedMessagesEnabled = true;
             Net.BroadcastReceiveEnabled = true;
@@ -126,8 +127,16 @@ public sealed class SessionServer : IDisposable
             var isFull = visitors >= MostVisitors || neighbours >= MostOfOneAddress;
             if (isFull)
                 request.RejectForce([(byte)EndReason.Full]);
-            else if (request.Accept() is { Tag: null } peer)
+            else
+                LetIn(request);
+        }
+
+        private void LetIn(ConnectionRequest request)
+        {
+            _seal.IsLettingIn = true;
+            if (request.Accept() is { Tag: null } peer)
                 peer.Tag = new UdpPeer(peer) { Seal = LineSeal.Of(request.RemoteEndPoint) };
+            _seal.IsLettingIn = false;
         }
 
         private static bool IsSame(IPEndPoint one, IPEndPoint other) =>

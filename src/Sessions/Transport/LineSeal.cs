@@ -19,8 +19,21 @@ internal sealed class LineSeal() : PacketLayerBase(Length + AddressProof.Length)
     /// <summary>The seal of a game, which has one line only.</summary>
     private readonly ulong _own = BitConverter.ToUInt64(RandomNumberGenerator.GetBytes(Length));
 
+    private bool _isLettingIn;
+
     /// <summary>The server's side of the library; null for a game.</summary>
     public NetManager? Server { private get; set; }
+
+    /// <summary>
+    /// True while a server lets a game in. The library answers the game before it lists it. On a busy machine the game
+    /// can speak in between, would hear that nobody knows it, and would give up. So packets from programs without a line
+    /// are dropped meanwhile. Games send them again.
+    /// </summary>
+    public bool IsLettingIn
+    {
+        private get => Volatile.Read(ref _isLettingIn);
+        set => Volatile.Write(ref _isLettingIn, value);
+    }
 
     /// <summary>The seal of a line, as a server knows it.</summary>
     public static ulong? Of(IPEndPoint? other) =>
@@ -51,7 +64,7 @@ internal sealed class LineSeal() : PacketLayerBase(Length + AddressProof.Length)
             Server is null ? _own
             : isKnown ? Of(sender)
             : null;
-        if (end <= 0 || seal != (expected ?? seal))
+        if (end <= 0 || seal != (expected ?? seal) || expected is null && IsLettingIn)
         {
             length = 0;
             return;
