@@ -97,7 +97,7 @@ internal sealed class BorrikAttacks
             Width = 4,
             SecondsBetween = .04f,
             Warning = 1.05f,
-            Damage = 1.3f,
+            Damage = 1.2f,
             OnWarning = { Clang },
             OnStrike = { Swing },
         };

@@ -52,7 +52,7 @@ internal sealed class RimeAttacks
             Width = 3.2f,
             SecondsBetween = RimeClips.BetweenWaves,
             Warning = 1.05f,
-            Damage = 1.5f,
+            Damage = 1.6f,
             OnWarning = { Chime },
             OnShot = { Swing },
         };
