@@ -60,8 +60,8 @@ public sealed class SessionClient : IStateReceiver
     public double Time => _clock.Now;
 
     /// <summary>
-    /// All that this game knew when its server was lost; empty before. Another server that gets it by <see
-    /// cref="SessionRequest.Snapshot"/> goes on with the session.
+    /// All that this game knew when its server was lost; empty before. Another server that gets it by
+    /// <see cref="SessionRequest.Snapshot"/> goes on with the session.
     /// </summary>
     public byte[] Snapshot { get; private set; } = [];
 
@@ -141,8 +141,8 @@ public sealed class SessionClient : IStateReceiver
     }
 
     /// <summary>
-    /// Tells the server of the objects that the scene brings along. Each comes back by <see
-    /// cref="ISessionListener.Appeared"/>, unless it is known already.
+    /// Tells the server of the objects that the scene brings along. Each comes back by
+    /// <see cref="ISessionListener.Appeared"/>, unless it is known already.
     /// </summary>
     public void AnnounceScene(IReadOnlyList<StateRecord> records)
     {

@@ -102,7 +102,7 @@ public static class Camps
             new CombatZone
             {
                 WakeDistance = radius / 2,
-                RestoreDuration = new("combat_zone_restore_duration", SecondsOfPatience),
+                RestoreDuration = new(CombatZone.RestoreDurationKey, SecondsOfPatience),
             },
             new CombatZoneAnalytics { AnalyticsId = name },
             CampPrizes.Chest(aside: prize),

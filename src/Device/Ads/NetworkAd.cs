@@ -23,8 +23,8 @@ public sealed class NetworkAd
     public event Action<AdInfo>? Clicked;
 
     /// <summary>
-    /// Raised when the player has seen a film to its end. The film may stay for a while, until it is <see
-    /// cref="Closed"/>.
+    /// Raised when the player has seen a film to its end. The film may stay for a while, until it is
+    /// <see cref="Closed"/>.
     /// </summary>
     public event Action<AdInfo>? Rewarded;
     public event Action<AdInfo>? Closed;

@@ -1,9 +1,9 @@
 namespace Kits;
 
 /// <summary>
-/// The words that screens are written with. Each makes an object. Its children follow in brackets, and <see
-/// cref="Placement"/> gives it its place: <c>Ui.Image(Panels.Window)[Ui.Text("Shop", TextStyles.Title).At(At.Top, 0,
-/// 12)].Fill(40)</c>.
+/// The words that screens are written with. Each makes an object. Its children follow in brackets, and
+/// <see cref="Placement"/> gives it its place: <c>Ui.Image(Panels.Window)[Ui.Text("Shop", TextStyles.Title).At(At.Top,
+/// 0, 12)].Fill(40)</c>.
 /// </summary>
 public static class Ui
 {

@@ -1,8 +1,8 @@
 namespace Orlith;
 
 /// <summary>
-/// What the SDK does with a caller's mistake: throw it, or log it and go on with an empty result, as <see
-/// cref="DiagnosticsConfig"/> says.
+/// What the SDK does with a caller's mistake: throw it, or log it and go on with an empty result, as
+/// <see cref="DiagnosticsConfig"/> says.
 /// </summary>
 public static class Exceptions
 {

@@ -34,8 +34,8 @@ public sealed record SessionRequest
     public byte[] Token { get; init; } = [];
 
     /// <summary>
-    /// What this game knew of the session of that name when its server was lost: see <see
-    /// cref="SessionClient.Snapshot"/>. If no other game has brought it along, the session goes on from there.
+    /// What this game knew of the session of that name when its server was lost: see
+    /// <see cref="SessionClient.Snapshot"/>. If no other game has brought it along, the session goes on from there.
     /// </summary>
     public byte[] Snapshot { get; init; } = [];
 

@@ -5,8 +5,8 @@ using Torvik.Skills;
 namespace Torvik.Combat;
 
 /// <summary>
-/// A hit box that mines. While it is armed, the rocks that it touches are struck. Skills use <see
-/// cref="SkillCast.StrikeRocks(Vector3, float)"/> instead, which needs no collider.
+/// A hit box that mines. While it is armed, the rocks that it touches are struck. Skills use
+/// <see cref="SkillCast.StrikeRocks(Vector3, float)"/> instead, which needs no collider.
 /// </summary>
 public sealed class MineableHitTrigger : Component, IHitBox
 {
@@ -67,7 +67,8 @@ public sealed class MineableHitTrigger : Component, IHitBox
 
         if (!_canHitMultiple)
             _struck.Add(rock);
-        rock.Strike(_currentHitInfo.Offender, _currentHitInfo.Amount);
+        var digger = _currentHitInfo.Offender?.Get<PlayerFacade>() ?? PlayerFacade.Instance;
+        rock.Strike(digger?.GameObject, _currentHitInfo.Amount);
     }
 
     private void Toggle(bool isArmed)

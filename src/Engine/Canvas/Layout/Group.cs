@@ -72,8 +72,8 @@ public sealed class Group : CanvasPart
     public bool IsReversed { get; set; }
 
     /// <summary>
-    /// True if the first row of a grid is the lowest one. An incomplete row then stands on top, at the side of <see
-    /// cref="Across"/>.
+    /// True if the first row of a grid is the lowest one. An incomplete row then stands on top, at the side of
+    /// <see cref="Across"/>.
     /// </summary>
     public bool IsPilingUp { get; set; }
 

@@ -15,6 +15,8 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     /// <summary>The tag by which others know the colliders of zones.</summary>
     public const string ZoneTag = "CombatZone";
 
+    public const string RestoreDurationKey = "combat_zone_restore_duration";
+
     private ZoneSpawners _spawners = null!;
     private ICombatZoneBuildings? _buildings;
     private MinimapDiscoverIconMarker? _marker;
@@ -41,7 +43,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     /// <summary>
     /// Seconds for which it stays as it is once the player has left it. After that it is as it was before the fight.
     /// </summary>
-    public FloatRemoteValue RestoreDuration { get; init; } = new("combat_zone_restore_duration", 5);
+    public FloatRemoteValue RestoreDuration { get; init; } = new(RestoreDurationKey, 5);
 
     /// <summary>True if it fights from the start and after every rest, whether the player is there or not.</summary>
     public bool SpawnOnStart { get; set; }

@@ -1,8 +1,8 @@
 namespace Torvik.Enemies.Deciding;
 
 /// <summary>
-/// Whether an enemy has a way to anybody whom it sees. It looks for ways only now and then, so with <see
-/// cref="CompositeTask.Aborts"/> it can be asked in every frame.
+/// Whether an enemy has a way to anybody whom it sees. It looks for ways only now and then, so with
+/// <see cref="CompositeTask.Aborts"/> it can be asked in every frame.
 /// </summary>
 public sealed class CanReachAnyPlayer : ConditionTask
 {

@@ -3,8 +3,8 @@ using Torvik.Combat;
 namespace Torvik.Skills;
 
 /// <summary>
-/// An ability that lasts as long as the effect of its skill's level. Its parts follow that level: a wick as an <see
-/// cref="ISetDuration"/>, a flame as an <see cref="ISetDamageMultiplier"/>.
+/// An ability that lasts as long as the effect of its skill's level. Its parts follow that level: a wick as an
+/// <see cref="ISetDuration"/>, a flame as an <see cref="ISetDamageMultiplier"/>.
 /// </summary>
 public sealed class EffectAbility : Ability
 {
