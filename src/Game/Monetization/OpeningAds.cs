@@ -4,11 +4,14 @@ using Orlith.Advertisements.AppOpenAds;
 namespace Torvik.Monetization;
 
 /// <summary>
-/// Now and then shows an advertisement when the game is opened. It shows none to a player who comes back to a fight.
+/// Now and then shows an advertisement when the game is opened. It shows none to a player who comes back to a fight, or
+/// home from a match.
 /// </summary>
 public sealed class OpeningAds : Component
 {
     private const float SecondsBetweenLooks = 0.5f;
+
+    private static readonly PerGame<bool> IsOpened = new();
 
     private static IAppOpenAdsService? Service => Core.GetService<IAppOpenAdsService>();
 
@@ -16,6 +19,10 @@ public sealed class OpeningAds : Component
     {
         Look();
         Every(SecondsBetweenLooks, Look, real: true);
+        // The town is loaded anew after each match.
+        if (IsOpened.Value)
+            return;
+        IsOpened.Value = true;
         Service?.ShowAdIfConditionsAreMet();
     }
 
