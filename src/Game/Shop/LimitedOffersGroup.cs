@@ -26,8 +26,8 @@ public sealed class LimitedOffersGroup : ConfigAssetWithId
         {
             if (Current is not { Count: > 1 } all)
                 return [];
-            // The player may have come further, to a set with fewer wares.
-            if (Math.Max(First.Value, Second.Value) >= all.Count)
+            // The player may have come further, to a set with fewer wares. Damaged progress may hold any number.
+            if (Math.Min(First.Value, Second.Value) < 0 || Math.Max(First.Value, Second.Value) >= all.Count)
                 GetNewOffers();
             return [all[First.Value], all[Second.Value]];
         }

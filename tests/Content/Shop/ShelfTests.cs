@@ -10,6 +10,7 @@ using Torvik.Shop;
 using Torvik.Statistics;
 using Torvik.Town;
 using Torvik.Turbo;
+using Velmora;
 
 namespace Torvik.Content.Shop.Tests;
 
@@ -124,6 +125,15 @@ public sealed class ShelfTests
                         }),
                 ]
             );
+    }
+
+    [Fact]
+    public void ATrayOutOfDamagedProgressIsFilledAnew()
+    {
+        using var game = new TestGame();
+        var tray = ShopShelves.Instance.Tray;
+        DataSaveManager.Instance.GetProperty($"l_offer_1_{tray.Id}", 0).Value = -1;
+        Assert.Equal(2, tray.Offers.Distinct().Count());
     }
 
     /// <summary>Such progress comes out of the cloud, from a machine whose clock was years ahead.</summary>
