@@ -49,6 +49,21 @@ public sealed class CombatZoneTests
         Assert.Equal(["start", "pause", "resume", "pause", "restore"], spawner.Calls);
     }
 
+    /// <summary>Otherwise enemies would gather round a player who looks at a relic and can't see them.</summary>
+    [Fact]
+    public void TheZoneSleepsOnWhileThePlayerIsShownSomething()
+    {
+        using var game = new TestGame();
+        var (player, zone, spawner) = Place(game);
+        player.Films.Lock(this);
+        Go(game, player, zone.Transform.Position);
+        Assert.Empty(spawner.Calls);
+
+        player.Films.Unlock(this);
+        game.RunFor(.1f);
+        Assert.Equal(["start"], spawner.Calls);
+    }
+
     [Fact]
     public void APlayerWhoIsFollowedOutOfAZoneFightsOnHoweverSoonThatRests()
     {

@@ -249,8 +249,9 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     private void TryWake()
     {
-        // Some waypoints and rafts lead into camps. A player who has just landed is not attacked.
-        if (PlayerFacade.Nearest(Transform.Position) is not { HasJustArrived: false } player)
+        // Some waypoints and rafts lead into camps. A player who has just landed is not attacked, nor one who is shown
+        // something, such as the part of a relic that he has dug out at the edge of the camp.
+        if (PlayerFacade.Nearest(Transform.Position) is not { HasJustArrived: false, Films.IsLocked: false } player)
             return;
         if (player.IsRocksNear && Vectors.FlatDistance(player.Transform.Position, Transform.Position) > WakeDistance)
             return;
