@@ -26,5 +26,11 @@ public sealed class OpeningAds : Component
         Service?.ShowAdIfConditionsAreMet();
     }
 
+    /// <summary>
+    /// Allows none until the town is there again. Nobody looks in a match, and a player who comes back to it from
+    /// another window would see an advertisement.
+    /// </summary>
+    protected override void OnDisable() => Service?.DisableAds(true);
+
     private static void Look() => Service?.DisableAds(!AdsConfig.Instance.CanInterrupt);
 }

@@ -1,5 +1,6 @@
 using Orlith;
 using Orlith.Advertisements.AppOpenAds;
+using Velmora;
 
 namespace Torvik.Monetization.Tests;
 
@@ -10,9 +11,7 @@ public sealed class OpeningAdTests
     public void OneComesWhenTheGameIsOpenedAndNoneAfterAMatch()
     {
         using var game = new TestGame();
-        Core.UseServices(typeof(Door));
-        Core.Initialize();
-        game.WaitFor(() => Core.IsInitialized, 5);
+        var door = Start(game);
 
         for (var towns = 0; towns < 2; towns++)
         {
@@ -20,17 +19,41 @@ public sealed class OpeningAdTests
             game.RunFor(.1f);
         }
 
-        Assert.Equal(1, ((Door)Core.GetService<IAppOpenAdsService>()!).Requests);
+        Assert.Equal(1, door.Requests);
+    }
+
+    /// <summary>The service itself shows one to a player who comes back from another window.</summary>
+    [Fact]
+    public void NoneIsAllowedWhileThereIsNoTown()
+    {
+        using var game = new TestGame();
+        RemoteConfig.Config = new EditorRemoteConfig { ["INTERSTITIAL_FIRST_SESSION"] = "true" };
+        var door = Start(game);
+        var town = game.Add(new OpeningAds());
+        game.RunFor(.1f);
+        Assert.False(door.AdsDisabled);
+
+        town.GameObject.Destroy();
+        game.RunFor(.1f);
+        Assert.True(door.AdsDisabled);
+    }
+
+    private static Door Start(TestGame game)
+    {
+        Core.UseServices(typeof(Door));
+        Core.Initialize();
+        game.WaitFor(() => Core.IsInitialized, 5);
+        return (Door)Core.GetService<IAppOpenAdsService>()!;
     }
 
     internal sealed class Door : CoreService, IAppOpenAdsService
     {
         public int Requests { get; private set; }
-        public bool AdsDisabled => false;
+        public bool AdsDisabled { get; private set; }
         public bool AdsRemotelyDisabled => false;
         public bool IsAdReady => true;
 
-        public void DisableAds(bool disable) { }
+        public void DisableAds(bool disable) => AdsDisabled = disable;
 
         public void ShowAdIfConditionsAreMet() => Requests++;
 
