@@ -73,6 +73,15 @@ public sealed class RemoteValueTests
     }
 
     [Fact]
+    public void OfTwoWrittenValuesWithOneKeyTheLastCounts()
+    {
+        using var game = new TestGame();
+        RemoteConfig.Config = new EditorRemoteConfig([new("price", "1"), new("price", "2")]);
+
+        Assert.Equal(2, new IntRemoteValue("price", 5).Value);
+    }
+
+    [Fact]
     public void WhatIsSetBeforeItIsReadStays()
     {
         using var game = new TestGame();

@@ -7,8 +7,12 @@ public sealed class EditorRemoteConfig : Dictionary<string, string>, IRemoteConf
 {
     public EditorRemoteConfig() { }
 
+    /// <summary>Takes the values of a list. If it has two for a key, the last one counts.</summary>
     public EditorRemoteConfig(IEnumerable<KeyValuePair<string, string>> texts)
-        : base(texts) { }
+    {
+        foreach (var (key, text) in texts)
+            this[key] = text;
+    }
 
     public bool IsReady => true;
 
