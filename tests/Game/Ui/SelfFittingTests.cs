@@ -47,6 +47,27 @@ public sealed class SelfFittingTests
         Assert.Equal(new(45, ground), copy.Rect.Position);
     }
 
+    /// <summary>The window has another shape at first.</summary>
+    [Theory]
+    [InlineData(3000, 1000)]
+    [InlineData(600, 1200)]
+    public void ABackgroundReachesTheEdgesOfTheWindowFromWithinTheSafeArea(int width, int height)
+    {
+        using var game = new TestGame();
+        var ground = new GameObject("Ground") { new SafeAreaIgnore { IgnoreTop = true } };
+        var area = new GameObject("Area")
+        {
+            new SafeArea { WidestShape = 2, Insets = new(0, 20, 0, 60) },
+        };
+        var screen = game.Add(new GameObject("Screen") { new Canvas() }[area[ground]]);
+        game.Step();
+        Display.Current.Pixels = new(width, height);
+        game.Step();
+        game.Step();
+
+        Assert.Equal(screen.Rect.Size - new Vector2(0, 60), ground.Rect.Size);
+    }
+
     [Theory]
     [InlineData(false, 120, 60)]
     [InlineData(true, 160, 80)]
