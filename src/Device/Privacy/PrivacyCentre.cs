@@ -25,6 +25,9 @@ public sealed class PrivacyCentre(string file, string placeFile)
     private string? _region;
     private int _leastAge = UsualLeastAge;
 
+    /// <summary>True from a question about the age until the one about consent. One page asks both.</summary>
+    private bool _isHalfDone;
+
     /// <summary>The page that asks the questions. Without it nothing is asked, and nothing is allowed.</summary>
     public IPrivacyPage? Page { get; set; }
 
@@ -73,6 +76,9 @@ public sealed class PrivacyCentre(string file, string placeFile)
     public Task<PrivacyAnswers?> AskAsync(int? leastAge = null, bool isForced = false)
     {
         _leastAge = leastAge ?? _leastAge;
+        if (isForced && !_isHalfDone && !IsAsking)
+            _question = null;
+        _isHalfDone = leastAge != null && Answers == null;
         return Answers is { } known && !isForced
             ? Task.FromResult<PrivacyAnswers?>(known)
             : _question ??= ShowAsync(PrivacyLayout.Fullscreen);

@@ -116,6 +116,27 @@ public sealed class ConsentServiceTests
         Assert.Null(Handset.Current.Privacy.Answers);
     }
 
+    /// <summary>One page asks for the age and for consent, so it comes once at the start all the same.</summary>
+    [Fact]
+    public void TheQuestionsComeAsOftenAsTestersAskForThem()
+    {
+        using var game = new TestGame();
+        var player = new Player(new(AgeGroup.Grown, []));
+        var always = ConsentViews.All.Replace(
+            "\"consent\":",
+            "\"usercentrics\": { \"forcePopupDisplay\": true }, \"consent\":"
+        );
+        var consent = Start(game, "BR", player, always);
+        Assert.Equal(1, player.Questions);
+
+        for (var times = 2; times < 4; times++)
+        {
+            consent.AskForConsentAsync(ConsentType.Legal);
+            game.RunFor(1);
+            Assert.Equal(times, player.Questions);
+        }
+    }
+
     [Theory]
     [InlineData(RemoteServiceTrouble.Fails)]
     [InlineData(RemoteServiceTrouble.Silent)]
