@@ -265,6 +265,21 @@ public sealed class JourneyHomeTests
         Assert.Equal(ScreenStates.Gameplay, UiAnimStateMachine.CurrentState);
     }
 
+    [Fact]
+    public void APlayerWhoIsInTheShopWhenHeWakesCanLeaveIt()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        Player.Health.Kill();
+        game.RunFor(2);
+        ScreenStates.GemShop.ChangeAndRegister();
+        game.WaitFor(static () => !Player.Health.IsDead, limit: 3);
+
+        ScreenStates.GemShop.ChangeToPreviousState();
+
+        Assert.Equal(ScreenStates.Gameplay, UiAnimStateMachine.CurrentState);
+    }
+
     /// <param name="moment">Seconds after the leap has begun.</param>
     [Theory]
     [InlineData(.3f)]

@@ -104,9 +104,15 @@ public class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
     /// </summary>
     private void LeaveState()
     {
-        if (this.IsOfFellow || RespawnState is not { IsActive: true } state)
+        if (this.IsOfFellow || RespawnState is not { } state)
             return;
 
+        if (!state.IsActive)
+        {
+            // A question that was open when he fainted can lead him on to the shop. Its way back must not end here.
+            UiAnimStateMachine.Forget(state);
+            return;
+        }
         state.UnlockStateChange();
         state.ChangeToPreviousState();
     }

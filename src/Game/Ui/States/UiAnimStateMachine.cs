@@ -71,6 +71,15 @@ public sealed class UiAnimStateMachine : Component
         }
     }
 
+    /// <summary>Removes a mode from those to which the player can go back.</summary>
+    public static void Forget(UiAnimState state)
+    {
+        var history = Shared.Value.History;
+        var others = history.Where(known => !known.CompareWith(state)).Reverse().ToList();
+        history.Clear();
+        others.ForEach(history.Push);
+    }
+
     /// <summary>Changes the mode and forgets all earlier ones.</summary>
     public static void ResetToState(UiAnimState? defaultState)
     {
