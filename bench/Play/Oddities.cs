@@ -337,10 +337,10 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
             if (Time.Scale > 0 && !WinningsView.IsOverAll)
                 yield return new("Somebody never finishes:", bubble, 20, label.Text);
             var (least, most) = Corners(label.Rect);
-            if (
-                Vector2.Clamp(least, default, most) != least
-                || Vector2.Clamp(most, least, Display.Current.Pixels) != most
-            )
+            var (from, to) = (Vector2.Max(least, default), Vector2.Min(most, Display.Current.Pixels));
+            // While a speaker is outside the picture, so are all of his words.
+            var isSeen = from.X < to.X && from.Y < to.Y;
+            if (isSeen && (from != least || to != most))
                 yield return new("Words go beyond the picture:", bubble, 2, label.Text);
             // Bosses announce some attacks each time. And a player who hurries from camp to camp meets the same kind of
             // staff.

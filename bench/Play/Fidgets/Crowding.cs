@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Mining;
 
@@ -16,10 +17,11 @@ internal sealed class Crowding
     public void Count(Game game) =>
         _counts.Add(
             game.Scenes.FindAll<Component>()
-                // His backpack may be fuller each time.
+                // His backpack may be fuller each time, and the last cave larger.
                 .Where(static one =>
                     one.GetInParents<ResourceFlying>(inactive: true) is null || one.GetInParents<PlayerFacade>() is null
                 )
+                .Where(static one => one is CaveModel || one.GetInParents<CaveModel>(inactive: true) is null)
                 .CountBy(static one => $"{one.GetType().Name} in {one.GameObject.Path.Split('/')[0]}")
                 .ToDictionary()
         );
