@@ -3,7 +3,7 @@ using Key = (Engine.J Joint, float X, float Y, float Z);
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Stiff as furniture. His door is <see cref="J.Pack"/>: below 0 about y it stands open.</summary>
+/// <summary>Stiff as furniture. His door is <see cref="J.Pack"/>: above 0 degrees about y it stands open.</summary>
 public static class BouncerClips
 {
     public const float CuffHits = .42f;
