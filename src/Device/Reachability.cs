@@ -8,7 +8,7 @@ public sealed class Reachability(string offFile)
 {
     public bool IsReachable => Web.HasNetwork && !File.Exists(offFile);
 
-    /// <summary>Checks it by asking a server, so the answer comes in a later frame.</summary>
+    /// <summary>Answers in a later frame, as if a server had been asked.</summary>
     public async Task<bool> CheckAsync()
     {
         await Task.Yield();
