@@ -97,7 +97,12 @@ public static class TownBridge
                 Talks.Line(Voices.Ambrose, "ambrose", Mood.Sly, "talk_brook_3"),
                 Talks.Line(Voices.Ambrose, "ambrose", Mood.Happy, "talk_brook_4", gift: "kettle_rain"),
             ],
-            static _ => PlayerFacade.Instance?.Skills.UpgradeForFree(Lessons.KettleRain)
+            static _ =>
+            {
+                // The talk is repeated if the program was closed at its end.
+                if (!Lessons.KettleRain.IsUnlocked)
+                    PlayerFacade.Instance?.Skills.UpgradeForFree(Lessons.KettleRain);
+            }
         );
 
     private static GameObject Bridge(Model model, Vector3 place) =>

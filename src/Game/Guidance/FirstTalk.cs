@@ -9,6 +9,7 @@ public sealed class FirstTalk : Component
     private const float Near = 4;
 
     private IDataProperty<bool> _wasHeld = null!;
+    private bool _isGoingOn;
 
     public required string DataKey { get; init; }
     public required Dialogue Talk { get; init; }
@@ -21,12 +22,17 @@ public sealed class FirstTalk : Component
 
     protected override void OnFrame()
     {
-        if (_wasHeld.Value)
+        if (_isGoingOn)
         {
             // In a cave the talk would lie over the digger.
             if (PlayerFacade.Instance is { IsInTown: false })
                 DialogueDisplayer.Instance?.TurnOff();
-            Enabled = DialogueDisplayer.Instance is { IsShown: true };
+            if (DialogueDisplayer.Instance is { IsShown: true })
+                return;
+
+            // This is saved only now. A player who closes the program during the talk has not got its gift yet.
+            _wasHeld.Value = true;
+            Enabled = false;
             return;
         }
 
@@ -38,7 +44,7 @@ public sealed class FirstTalk : Component
         )
             return;
 
-        _wasHeld.Value = true;
+        _isGoingOn = true;
         displayer.Show(Talk);
     }
 }

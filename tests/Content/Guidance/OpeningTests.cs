@@ -1,4 +1,5 @@
 using Torvik.Content.Economy;
+using Torvik.Content.Skills;
 using Torvik.Content.Town;
 using Torvik.Dialogues;
 using Torvik.Guidance;
@@ -160,6 +161,44 @@ public sealed class OpeningTests
         Player.Warp(new(0, 0, 400));
         game.RunFor(.2f);
         Assert.False(DialogueDisplayer.Instance!.IsShown);
+    }
+
+    [Fact]
+    public void APlayerWhoClosesTheProgramDuringTheTalkAtTheBridgeGetsHisFirstSkillOnce()
+    {
+        using var first = new TestGame();
+        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
+        TalkAtTheBridge(first);
+        var left = SaveProgress();
+
+        using var second = new TestGame();
+        TestGame.CopyProgress(left, Application.Folders.Persistent);
+        TalkAtTheBridge(second);
+        second.WaitFor(static () => Lessons.KettleRain.IsUnlocked);
+        // As if the program had been killed a moment before the end of the talk was saved.
+        DataSaveManager.Instance.GetProperty("talked_across_brook", false).Value = false;
+        left = SaveProgress();
+
+        using var third = new TestGame();
+        TestGame.CopyProgress(left, Application.Folders.Persistent);
+        TalkAtTheBridge(third);
+        third.WaitFor(static () => !DialogueDisplayer.Instance!.IsShown);
+        Assert.Equal(1, Lessons.KettleRain.Level);
+    }
+
+    private static void TalkAtTheBridge(TestGame game)
+    {
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(static () => PlayerFacade.Instance is { IsInTown: true, Control.IsLocked: false });
+        Player.Warp(game.Game.Scenes.Find<FirstTalk>()!.Transform.Position);
+        game.WaitFor(static () => DialogueDisplayer.Instance!.IsShown, limit: 10);
+    }
+
+    /// <returns>The folder with the progress as a killed program would leave it now.</returns>
+    private static string SaveProgress()
+    {
+        Preferences.Save();
+        return Application.Folders.Persistent;
     }
 
     /// <summary>Begins a second game with what a killed one has left on the disk.</summary>
