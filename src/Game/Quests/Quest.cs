@@ -107,6 +107,9 @@ public abstract class Quest : ConfigAssetWithId
         return given;
     }
 
+    /// <summary>Finishes the quest if a former version of the game asked for more than this one.</summary>
+    internal void FinishIfReached() => Evaluate(steps: 0);
+
     /// <summary>Finishes the quest as if the player had done it.</summary>
     internal void Finish()
     {

@@ -44,7 +44,10 @@ public sealed class QuestCollection : ConfigAssetWithId
         _current.Clear();
         _current.AddRange(AllQuests.Where(quest => saved.Contains(quest.Id)));
         foreach (var quest in _current)
+        {
             quest.QuestType = QuestType;
+            quest.FinishIfReached();
+        }
         if (_current.Count < QuestsCount)
             Save(() => Fill(QuestsCount - _current.Count, except: []));
     }

@@ -112,6 +112,17 @@ public sealed class ChoreTests
     }
 
     [Fact]
+    public void AChoreIsDoneAtTheNextStartIfAFormerVersionAskedForMore()
+    {
+        using var game = new TestGame();
+        DataSaveManager.Instance.GetProperty(SavedToday, "").Value = "today_pickaxe";
+        DataSaveManager.Instance.GetProperty("today_pickaxe_quest_Id", 0).Value = 1;
+        Start(game);
+
+        Assert.True(Chores.Today.CurrentQuests.Single(static chore => chore.Id == "today_pickaxe").IsReady);
+    }
+
+    [Fact]
     public void TheBoardIsTheSameAfterARestartAndKeepsWhatOnlyAnotherVersionKnows()
     {
         using var game = new TestGame();
