@@ -138,12 +138,14 @@ internal static class BailiffAttacks
     public static SpecialAttack DeathRush(GameObject knell, Action swing)
     {
         knell.Add(Shoulder().Out(out HitTrigger shoulder));
+        knell.Add(StaffParticles.Stars(size: 2).Out(out ParticleSystem stars));
         return new RushAttack
         {
             Weight = 3,
             HealthBelow = .75f,
             Movement = BailiffMoves.Rush,
             Daze = BailiffMoves.Daze,
+            Stars = stars,
             Body = shoulder,
             Times = 3,
             Leash = 20,

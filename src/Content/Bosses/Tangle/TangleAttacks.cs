@@ -135,12 +135,14 @@ internal static class TangleAttacks
                 new HitTrigger { HitMask = Layers.Mask(PlayerFacade.BodyLayer) }.As(out var pins),
             }
         );
+        tangle.Add(StaffParticles.Stars(size: 2).Out(out ParticleSystem stars));
         return new RushAttack
         {
             Weight = 2,
             HealthBelow = .6f,
             Movement = TangleMoves.Rush,
             Daze = TangleMoves.Hurt,
+            Stars = stars,
             Body = pins,
             Times = 2,
             Damage = 1.65f,

@@ -120,6 +120,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>True if its marks can't be seen: the player has to know the movement.</summary>
     public bool IsUnannounced { get; set; }
 
+    /// <summary>Stars round the head of a boss that reels after the attack. Staff have some already.</summary>
+    public ParticleSystem? Stars { get; init; }
+
     /// <summary>
     /// The part of their full size with which its circles and fans begin. They have their full size when they are full.
     /// </summary>
@@ -449,7 +452,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <param name="movement">A state of the animator.</param>
     protected IEnumerator<Wait> Reel(string movement, float seconds)
     {
-        var stars = Get<EnemyStun>()?.Stars;
+        var stars = Stars ?? Get<EnemyStun>()?.Stars;
         Self.Animator.Play(movement, fade: .1f);
         stars?.Play();
         Self.Health.IsExposed = true;
