@@ -8,7 +8,16 @@ var all = typeof(Section)
     .ToList();
 var wanted = all.FindAll(type => args.Length > 0 && type.Name.Contains(args[0], StringComparison.OrdinalIgnoreCase));
 if (wanted.Count == 0)
-    Console.WriteLine($"Name one of these: {string.Join(", ", all.Select(static type => type.Name))}");
+{
+    var names = $"Name one of these: {string.Join(", ", all.Select(static type => type.Name))}";
+    if (args is [] or ["--help" or "-h", ..])
+    {
+        Console.WriteLine(names);
+        return 0;
+    }
+    Console.Error.WriteLine($"No section '{args[0]}'. {names}");
+    return 2;
+}
 foreach (var type in wanted)
 {
     Console.WriteLine();
@@ -18,3 +27,4 @@ foreach (var type in wanted)
     foreach (var (error, _) in game.Errors)
         Console.WriteLine($"  FAILED {error.Message}");
 }
+return 0;

@@ -4,31 +4,35 @@ using Orlith.TesterGUI;
 using Torvik.App;
 using Velmora;
 
-GameStart.Register();
 StartOptions options;
-DesktopOptions window;
 try
 {
     options = StartOptions.From(args);
-    window = new DesktopOptions { Title = "Torvik" }.With(args);
 }
 catch (FormatException error)
 {
     Console.Error.WriteLine(error.Message);
-    return 1;
+    return 2;
 }
+if (options.Answer is { } answer)
+{
+    Console.WriteLine(answer);
+    return 0;
+}
+
+GameStart.Register();
 if (!Registry.All.AllScenes.Contains(options.Scene))
 {
     Console.Error.WriteLine($"No scene '{options.Scene}'. There are: {string.Join(", ", Registry.All.AllScenes)}");
-    return 1;
+    return 2;
 }
 
-var self = ApplicationIdentity.Of(typeof(StartOptions).Assembly);
+var self = StartOptions.Self;
 if (options.Link is { } link && DeepLinks.HandOver(link, ApplicationFolders.OfUser(self.Company, self.Product)))
     return 0;
 
 return DesktopProgram.Run(
-    window,
+    options.Window,
     game =>
     {
         if (options.IsDeveloper)

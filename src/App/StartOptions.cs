@@ -1,6 +1,8 @@
+using Engine.Desktop;
+
 namespace Torvik.App;
 
-/// <summary>What the words after the program's name say about where the game starts.</summary>
+/// <summary>What the words after the program's name say. <c>options.txt</c> tells players about them.</summary>
 internal sealed record StartOptions
 {
     /// <summary>The program's own way: logo, loading page, and the game from there.</summary>
@@ -17,18 +19,52 @@ internal sealed record StartOptions
     /// <summary>Where in the game to go, as a browser passes it on: torvik://shop. Null for the usual start.</summary>
     public string? Link { get; init; }
 
-    /// <summary>Reads --scene "Name", --quality High, --developer and links, and ignores all other words.</summary>
-    /// <exception cref="FormatException">There is no such quality.</exception>
-    public static StartOptions From(string[] arguments) =>
-        new()
+    public DesktopOptions Window { get; init; } = new() { Title = "Torvik" };
+
+    /// <summary>What to say instead of starting the game; null to start it.</summary>
+    public string? Answer { get; init; }
+
+    /// <exception cref="FormatException">There is no such option, or it has no such value.</exception>
+    public static StartOptions From(string[] arguments)
+    {
+        var options = new StartOptions();
+        for (var i = 0; i < arguments.Length; i++)
         {
-            Scene = WordAfter("--scene", arguments) ?? Splash,
-            Quality = WordAfter("--quality", arguments) is { } word ? FindQuality(word) : null,
-            IsDeveloper = arguments.Contains("--developer"),
-            Link = arguments.FirstOrDefault(static word =>
-                word.StartsWith("torvik:", StringComparison.OrdinalIgnoreCase)
-            ),
-        };
+            options = arguments[i] switch
+            {
+                "--help" or "-h" => options with { Answer = ReadHelp() },
+                "--version" => options with { Answer = $"{Self.Product} {Self.Version}" },
+                "--developer" => options with { IsDeveloper = true },
+                "--scene" => options with { Scene = WordAt(++i) },
+                "--quality" => options with { Quality = FindQuality(WordAt(++i)) },
+                "--size" or "--frames" or "--picture" or "--fixed" => options with
+                {
+                    Window = options.Window.With([arguments[i], WordAt(++i)]),
+                },
+                var link when link.StartsWith("torvik:", StringComparison.OrdinalIgnoreCase) => options with
+                {
+                    Link = link,
+                },
+                var word => throw new FormatException($"No option '{word}'. There are: {ListNames()}"),
+            };
+        }
+        return options.Window is { Picture: not null, FrameCount: 0 }
+            ? throw new FormatException("--picture needs --frames, because it shows the last one.")
+            : options;
+
+        string WordAt(int place) => place < arguments.Length ? arguments[place] : "";
+    }
+
+    public static ApplicationIdentity Self => ApplicationIdentity.Of(typeof(StartOptions).Assembly);
+
+    private static string ListNames() =>
+        string.Join(", ", ReadHelp().Split('\n').Select(static line => line.Split([' ', ','])[0]));
+
+    private static string ReadHelp()
+    {
+        using var text = typeof(StartOptions).Assembly.GetManifestResourceStream("options.txt")!;
+        return new StreamReader(text).ReadToEnd().TrimEnd();
+    }
 
     private static Quality FindQuality(string word) =>
         Enum.TryParse<Quality>(word, ignoreCase: true, out var quality) && Enum.IsDefined(quality)
@@ -36,10 +72,4 @@ internal sealed record StartOptions
             : throw new FormatException(
                 $"No quality '{word}'. There are: {string.Join(", ", Enum.GetNames<Quality>())}"
             );
-
-    private static string? WordAfter(string name, string[] arguments)
-    {
-        var place = Array.IndexOf(arguments, name);
-        return place >= 0 && place + 1 < arguments.Length ? arguments[place + 1] : null;
-    }
 }

@@ -3,13 +3,26 @@ using System.Net;
 using System.Runtime.InteropServices;
 using Sessions;
 
-// The server where games meet for matches. Games start it themselves when there is none. "--idle" ends it when no game
-// has been there for that many seconds.
+// The server where games meet for matches. Games start it themselves when there is none.
 const double SecondsAfterLast = 3;
+
+if (args.Contains("--help") || args.Contains("-h"))
+{
+    Console.WriteLine(
+        $"""
+        --port {SessionServer.UsualPort}  where games meet: UDP. They only find the usual port by themselves
+        --idle 60     ends the server when no game has been there for so many seconds
+        --quiet       writes nothing about what happens
+        --help, -h    shows this, and ends
+        """
+    );
+    return 0;
+}
 
 var (port, idleSeconds, isQuiet) = (SessionServer.UsualPort, double.PositiveInfinity, false);
 for (var i = 0; i < args.Length; i++)
 {
+    var first = i;
     var isUnderstood = args[i] switch
     {
         "--port" => int.TryParse(WordAt(++i), NumberStyles.None, CultureInfo.InvariantCulture, out port)
@@ -25,8 +38,11 @@ for (var i = 0; i < args.Length; i++)
     };
     if (isUnderstood)
         continue;
-    Console.Error.WriteLine($"TorvikServer [--port {SessionServer.UsualPort}] [--idle 60] [--quiet]");
-    return 1;
+    var wrong = string.Join(' ', args.Skip(first).Take(i + 1 - first));
+    Console.Error.WriteLine(
+        $"Not understood: '{wrong}'. An example: --port {SessionServer.UsualPort} --idle 60 --quiet"
+    );
+    return 2;
 }
 
 try

@@ -33,38 +33,43 @@ public sealed record DesktopOptions
     {
         var options = this;
         for (var i = 0; i + 1 < arguments.Length; i++)
-        {
-            try
-            {
-                options = options.With(arguments[i], arguments[i + 1]);
-            }
-            catch (Exception error) when (error is FormatException or OverflowException)
-            {
-                throw new FormatException($"{arguments[i]} can't be '{arguments[i + 1]}'.");
-            }
-        }
+            options = options.With(arguments[i], arguments[i + 1]);
         return options;
     }
 
-    private DesktopOptions With(string name, string value) =>
-        name switch
+    private DesktopOptions With(string name, string value)
+    {
+        return name switch
         {
             "--size" => value.Split('x') is [var width, var height]
                 ? this with
                 {
-                    Width = Whole(width),
-                    Height = Whole(height),
+                    Width = Whole(width, "1280x720"),
+                    Height = Whole(height, "1280x720"),
                 }
-                : throw new FormatException(),
-            "--frames" => this with { FrameCount = Whole(value) },
+                : throw Wrong("1280x720"),
+            "--frames" => this with { FrameCount = Whole(value, "60") },
             // "0,0333" would be 333 if commas could part thousands.
-            "--fixed" => this with
-            {
-                FixedFrame = float.Parse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture),
-            },
-            "--picture" => this with { Picture = value },
+            "--fixed" => float.TryParse(
+                value,
+                NumberStyles.AllowDecimalPoint,
+                CultureInfo.InvariantCulture,
+                out var seconds
+            )
+                ? this with
+                {
+                    FixedFrame = seconds,
+                }
+                : throw Wrong("0.0333"),
+            "--picture" => value.Length > 0 ? this with { Picture = value } : throw Wrong("shot.png"),
             _ => this,
         };
 
-    private static int Whole(string text) => int.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
+        int Whole(string text, string example) =>
+            int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number > 0
+                ? number
+                : throw Wrong(example);
+
+        FormatException Wrong(string example) => new($"{name} can't be '{value}'. An example: {name} {example}");
+    }
 }
