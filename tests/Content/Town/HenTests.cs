@@ -39,4 +39,24 @@ public sealed class HenTests
         var rest = hen.Transform.Position;
         game.WaitFor(() => Vectors.FlatDistance(hen.Transform.Position, rest) > 1, limit: 30);
     }
+
+    /// <summary>Somebody who stood in its way used to let it run on the spot.</summary>
+    [Fact]
+    public void AHenThatCannotGetAwayCalmsDown()
+    {
+        using var game = new TestGame();
+        game.Add(new NavSurface { Size = new(80, 10, 80), Floor = static (_, _) => 0 });
+        var player = PlayerWalkTests.Place(game);
+        var hen = Strollers.HenYard().Select(game.Add).First();
+        var agent = hen.Need<NavAgent>();
+        var calm = agent.Speed;
+        agent.IsStopped = true;
+
+        player.Warp(hen.Transform.Position + new Vector3(2, 0, 0));
+        game.WaitFor(() => agent.Speed > calm, limit: 1);
+        player.Warp(hen.Transform.Position + new Vector3(20, 0, 0));
+        game.WaitFor(() => agent.Speed == calm, limit: 4);
+
+        Assert.False(agent.HasPath);
+    }
 }
