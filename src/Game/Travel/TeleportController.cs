@@ -81,19 +81,24 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
         FreezeFrame.Instance?.Take();
         yield return Wait.Frame;
         FreezeFrame.Instance?.Dissolve(SecondsOfHold, SecondsToDissolve);
-        // A player who faints on the way is brought home from where he lies: the cave would not notice that a still
-        // body leaves.
+        var start = player.Transform.Position;
+        if (!player.Health.IsDead)
+        {
+            player.Warp(Transform.Position + _offset);
+            player.Transform.Rotation = Transform.Rotation;
+            Shine(player.Transform.Position);
+            // The places that he leaves and reaches must notice him before the landing switches his collider off.
+            yield return Wait.PhysicsStep;
+        }
+        // A player who faints on the way is brought home from where he lay: the cave would not notice that a still body
+        // leaves.
         if (player.Health.IsDead)
         {
+            player.Warp(start);
             player.Animator.ToggleJump(false);
             Arrive();
             yield break;
         }
-        player.Warp(Transform.Position + _offset);
-        player.Transform.Rotation = Transform.Rotation;
-        Shine(player.Transform.Position);
-        // The places that he leaves and reaches must notice the player before the landing switches his collider off.
-        yield return Wait.PhysicsStep;
         yield return Wait.Seconds(SecondsOfHold);
         player.Animator.ToggleJump(false);
         yield return Wait.Seconds(SecondsOfLanding);

@@ -302,6 +302,23 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
+    public void APlayerWhoFaintsAsTheTownAppearsHasLeftTheCave()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var home = TeleportController.Instance!.Transform.Position;
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(() => Vectors.FlatDistance(Player.Transform.Position, home) < 1);
+
+        Player.Health.Kill();
+        game.WaitFor(static () => !Player.Health.IsDead, limit: 8);
+        game.RunFor(1);
+
+        Assert.Equal((true, false), (Player.IsInTown, CaveTrigger.IsPlayerInCave));
+        Assert.Equal("", Player.Control.ToString());
+    }
+
+    [Fact]
     public void APlayerWhoFreezesInTheLeapWalksOnAtHome()
     {
         using var game = new TestGame();
