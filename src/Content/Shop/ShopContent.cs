@@ -84,7 +84,10 @@ public static class ShopContent
         }[window];
     }
 
-    [InScene(MainScene.Key, order: 40)]
+    /// <summary>
+    /// It is the first of the buttons that come late, so it stands before them: it keeps its place when they come.
+    /// </summary>
+    [InScene(MainScene.Key, order: 17)]
     public static void AddButton(SceneParts scene)
     {
         if (!PurchasingController.Instance.IsOpen)
@@ -101,6 +104,7 @@ public static class ShopContent
             Anim = button.Need<UiAnimScalable>(),
             NotyDot = mark,
         };
+        mark.Need<RedDot>().CanWait = true;
         button.Add(shop);
         scene.AddToDock(button, waysHome: 0);
         foreach (var balance in scene.Get(nameof(Purse)).GetAllInChildren<CurrencyLabel>())

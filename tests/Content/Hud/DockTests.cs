@@ -1,6 +1,7 @@
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Town;
 using Torvik.Guidance;
+using Torvik.Shop;
 using Torvik.Town;
 using Torvik.Travel;
 using Velmora;
@@ -10,7 +11,7 @@ namespace Torvik.Content.Hud.Tests;
 public sealed class DockTests
 {
     [Fact]
-    public void ToANewcomerLateButtonsComeOneByOneAsHeComesHome()
+    public void ToANewcomerLateButtonsComeOneByOneAsHeComesHomeAndTheShopKeepsItsPlace()
     {
         using var game = new TestGame();
         game.BeginFirstDay();
@@ -18,9 +19,12 @@ public sealed class DockTests
 
         Blacksmith.Instance!.BuyBlacksmith();
         game.RunFor(8);
+        var shop = game.Game.Scenes.Find<OpenShopButton>()!.Rect;
+        var place = shop.Middle;
         for (var count = 1; count <= 4; count++)
         {
             Assert.Equal(count, CountLate(game));
+            Assert.Equal(place, shop.Middle);
             TeleportController.Instance!.Teleport();
             game.RunFor(3);
         }

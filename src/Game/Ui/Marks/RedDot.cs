@@ -19,6 +19,9 @@ public sealed class RedDot : Component
     /// <summary>The size to which it grows in a beat.</summary>
     public float Scale { get; set; } = 1.2f;
 
+    /// <summary>True if news elsewhere are shown first: see <see cref="OneDot"/>.</summary>
+    public bool CanWait { get; set; }
+
     public void Play()
     {
         Stop();
