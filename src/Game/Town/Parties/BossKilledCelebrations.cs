@@ -82,8 +82,9 @@ public sealed class BossKilledCelebrations : Component
         LastBossCondition.ValueChanged -= PrepareLastParty;
         TownTrigger.OnEnterTown -= CheckRunes;
         TownTrigger.OnExitTown -= SendHome;
+        // A player who closes the game in the middle of the party gets it again.
         if (IsPlaying)
-            CutsceneEnded();
+            Stop();
     }
 
     private void ChangeCondition() =>
@@ -133,17 +134,21 @@ public sealed class BossKilledCelebrations : Component
         Later(duration, CutsceneEnded);
     }
 
-    private void CutsceneEnded()
+    private void Stop()
     {
         IsPlaying = false;
         _throwing?.Stop();
         _burning?.Stop();
         CutsceneState.ChangeToPreviousState();
+    }
+
+    private void CutsceneEnded()
+    {
+        Stop();
         DataSaveManager.Instance.Together(() =>
         {
             CutsceneWasPlayedCondition.SetMetStatus(true);
             PlayCutsceneCondition.SetMetStatus(false);
-            // If the program ends during the great party, the player gets the great one again.
             if (LastBossCondition.IsMet)
                 LastPartyWasHeld.SetMetStatus(true);
         });
