@@ -87,9 +87,11 @@ public sealed class Vault : Component
         _content = Contents[Turn].Spawn(GameObject, Inside.Position);
         _nextTurn = (Turn + 1) % Contents.Count;
         // If the program ends before the wheel has turned, the player gets a key for another visit, but not the same
-        // gems again.
+        // gems or the same crate again.
         foreach (var prize in _content.GetAllInChildren<ICollectable>(inactive: true))
             prize.Collected += _ => _index.Value = _nextTurn;
+        foreach (var crate in _content.GetAllInChildren<AdsChest>(inactive: true))
+            crate.RewardSuccessfullyAcquired.Add(() => _index.Value = _nextTurn);
         _content.GetInChildren<WheelOfFortune>(inactive: true)?.OnDrawn.Add(Spend);
         player.Warp(Inside.Position);
         StatisticCounter.Instance?.Report(CollectableTypes.VisitBonusCave);

@@ -1,5 +1,6 @@
 using Torvik.Bosses;
 using Torvik.Collectables;
+using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Enemies.Zones;
 using Torvik.Items;
@@ -235,6 +236,28 @@ public sealed class VaultTests
         vault.LetIn(Player, vault.Outside);
         game.Step();
         Assert.Equal(2, vault.GetAllInChildren<CurrencyCollectable>().Count);
+    }
+
+    [Fact]
+    public void WhoseProgramEndsAfterACrateOfTheVaultComesBackForTheWheelButNotForTheCrate()
+    {
+        using var game = Enter(DrainsFloor.DrainsCave);
+        DataSaveManager.Instance.GetProperty("bonus_cave_index", 0).Value = 3;
+        var vault = game.Game.Scenes.FindAll<Vault>().Single();
+        vault.Key.Add(1);
+        vault.LetIn(Player, vault.Outside);
+        game.WaitFor(static () => Currencies.Gems.Value > 0, limit: 6);
+        vault.GameObject.Parent!.Destroy();
+        game.Step();
+
+        game.Add(DrainsFloor.DrainsCave());
+        game.Step();
+        Assert.Equal(1, vault.Key.Value);
+        vault = game.Game.Scenes.FindAll<Vault>().Single();
+        vault.LetIn(Player, vault.Outside);
+        game.Step();
+        Assert.NotNull(vault.GetInChildren<WheelOfFortune>());
+        Assert.Null(vault.GetInChildren<AdsChest>());
     }
 
     [Theory]

@@ -57,7 +57,10 @@ public sealed class AdsChest : Component
     /// <summary>Raised when the player stands in front of it and sees what is in it.</summary>
     public Signal ChestTriggeredEvent { get; } = [];
 
-    /// <summary>Raised when the player has the content: something more may fall out.</summary>
+    /// <summary>
+    /// Raised when the player has the content: something more may fall out. Everything that listeners save then is saved
+    /// together with the content.
+    /// </summary>
     public Signal RewardSuccessfullyAcquired { get; } = [];
 
     public ChestOffer Offer
@@ -177,9 +180,9 @@ public sealed class AdsChest : Component
             _isOpened?.Settle(true);
             Refill?.Use();
             items = [.. Loot.SelectMany(static item => item.Collect())];
+            RewardSuccessfullyAcquired.Raise();
         });
         ChestPanel.Instance?.Hide(this);
-        RewardSuccessfullyAcquired.Raise();
         GameEvents.ChestOpened(source);
         VoiceEvents.Instance?.ChestOpen();
         StatisticCounter.Instance?.Report(CollectableTypes.OpenChests);
