@@ -12,7 +12,9 @@ public sealed class DynamiteBonus : Component, IDestructableMineable, IDetectabl
     private const float MaxHitDistance = 5;
     private const float SecondsOfFuse = .3f;
     private const float Trembling = .2f;
-    private const float SecondsOfEcho = 3;
+
+    /// <summary>Seconds until the broken rocks are saved. By then nothing is heard any more, either.</summary>
+    private const float SecondsToSave = 4.2f;
 
     private IDataProperty<bool> _isUsed = null!;
     private Collider _body = null!;
@@ -48,7 +50,6 @@ public sealed class DynamiteBonus : Component, IDestructableMineable, IDetectabl
             return default;
 
         IsDestroyed = true;
-        _isUsed.Value = true;
         _body.Enabled = false;
         OnDestroyed?.Invoke(this);
         DetectionChanged?.Invoke(this);
@@ -70,6 +71,16 @@ public sealed class DynamiteBonus : Component, IDestructableMineable, IDetectabl
             GameObject.Destroy();
     }
 
+    /// <summary>
+    /// Saves that it is gone, but not before its rocks are saved as broken. Otherwise a player whose program is killed
+    /// would find all rocks again, and no dynamite.
+    /// </summary>
+    protected override void OnDestroy()
+    {
+        if (!Visible.Active)
+            _isUsed.Value = true;
+    }
+
     private IEnumerator<Wait> Explode()
     {
         yield return Wait.Seconds(SecondsOfFuse);
@@ -86,7 +97,7 @@ public sealed class DynamiteBonus : Component, IDestructableMineable, IDetectabl
             if (i % Math.Max(1, ExplosionPropagationSpeed) == 0)
                 yield return Wait.Frame;
         }
-        yield return Wait.Seconds(SecondsOfEcho);
+        yield return Wait.Seconds(SecondsToSave);
         GameObject.Destroy();
 
         float Distance(Collider rock) => Vector3.DistanceSquared(rock.Transform.Position, here);

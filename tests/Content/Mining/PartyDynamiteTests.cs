@@ -36,4 +36,31 @@ public sealed class PartyDynamiteTests
         game.RunFor(.1f);
         Assert.False(again.Exists());
     }
+
+    [Fact]
+    public void AKilledProgramLeavesTheDynamiteWhereAllRocksStandAgain()
+    {
+        using var game = new TestGame();
+        var (_, dynamite) = Enter(game);
+        dynamite.Hit(1);
+        game.RunFor(1);
+        Preferences.Save();
+        var left = Application.Folders.Persistent;
+
+        using var next = new TestGame();
+        TestGame.CopyProgress(left, Application.Folders.Persistent);
+        var (cave, again) = Enter(next);
+        Assert.DoesNotContain(cave.Chunk().ActiveRocks, static rock => rock.IsDestroyed);
+        Assert.True(again.Exists());
+
+        static (TestCave Cave, DynamiteBonus Dynamite) Enter(TestGame game)
+        {
+            var cave = TestCave.Enter(game, RockFields.Chunk("chunk", OreSettings.Pennystone, 9, 1, default));
+            var bundle = PartyDynamite.Bundle("dynamite");
+            cave.GameObject.Add(bundle);
+            bundle.Transform.Position = cave.Rock().Transform.Position - new Vector3(1, 0, 0);
+            game.RunFor(.2f);
+            return (cave, bundle.Need<DynamiteBonus>());
+        }
+    }
 }
