@@ -20,7 +20,10 @@ public sealed class Lever : Component
     /// <summary>The handle; null if something else shows that it is pulled.</summary>
     public GenericLever? Handle { get; init; }
 
-    /// <summary>Raised when the player has just pulled it.</summary>
+    /// <summary>
+    /// Raised when the player has just pulled it. Everything that listeners save then, such as a gift, is saved together
+    /// with that.
+    /// </summary>
     public Signal LeverMoved { get; } = [];
 
     /// <summary>Raised at a later visit, if it was pulled before.</summary>
@@ -33,9 +36,15 @@ public sealed class Lever : Component
         if (IsPulled)
             return;
 
-        _isPulled.Settle(true);
-        Show();
-        LeverMoved.Raise();
+        DataSaveManager.Instance.Together(
+            () =>
+            {
+                _isPulled.Settle(true);
+                Show();
+                LeverMoved.Raise();
+            },
+            waits: false
+        );
     }
 
     protected override void OnCreate()

@@ -128,15 +128,8 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     /// <summary>Wins the zone at once.</summary>
     public void Complete()
     {
-        Save.IsCompleted = true;
-        _prizeTime = Time.Now + SecondsToPrize;
-        CombatZoneRegister.Win(this);
-        SetAsCompleted();
-        // The player must not faint before his prize because of shots that beaten enemies left behind or have just
-        // thrown.
-        Game.Current.Scenes.FindAll<LobbedShot>().ForEach(static shot => shot.Cancel());
-        Game.Current.Scenes.FindAll<AreaEffects>().ForEach(static area => area.End());
-        OnCompleted.Raise();
+        // The victory is saved together with the prizes that wait from now on.
+        DataSaveManager.Instance.Together(Win, waits: false);
         VoiceEvents.Instance?.CombatZoneDone();
         TellPlayer();
     }
@@ -245,6 +238,19 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     {
         if (PlayerFacade.Instance is { } player)
             player.IsInCombatZone = CombatZoneRegister.IsPlayerFighting;
+    }
+
+    private void Win()
+    {
+        Save.IsCompleted = true;
+        _prizeTime = Time.Now + SecondsToPrize;
+        CombatZoneRegister.Win(this);
+        SetAsCompleted();
+        // The player must not faint before his prize because of shots that beaten enemies left behind or have just
+        // thrown.
+        Game.Current.Scenes.FindAll<LobbedShot>().ForEach(static shot => shot.Cancel());
+        Game.Current.Scenes.FindAll<AreaEffects>().ForEach(static area => area.End());
+        OnCompleted.Raise();
     }
 
     private void TryWake()
