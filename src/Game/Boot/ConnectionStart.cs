@@ -1,4 +1,5 @@
 using Torvik.Localization;
+using Torvik.Multiplayer;
 using Torvik.Ui;
 
 namespace Torvik.Boot;
@@ -15,11 +16,25 @@ public sealed class ConnectionStart : StartHook
 
     private static void Tell(Action checkAgain)
     {
+        if (MultiplayerGame.InstanceExists)
+        {
+            WaitForHome(checkAgain).Forget();
+            return;
+        }
         WindowsManager.Generic.NoInternetPopup.Show();
         NoInternetPopup.Instance!.Show(
             LocalizationController.GetString("connection_failed_header", "Connection failed"),
             LocalizationController.GetString("connection_failed", "Please check your internet connection"),
             checkAgain
         );
+    }
+
+    /// <summary>
+    /// Checks again after the match. That may go on in a network of its own, and waits for nobody who reads a message.
+    /// </summary>
+    private static async Task WaitForHome(Action checkAgain)
+    {
+        await Frames.Until(static () => !MultiplayerGame.InstanceExists);
+        checkAgain();
     }
 }

@@ -4,6 +4,7 @@ using Torvik.Analytics;
 using Torvik.Boot;
 using Torvik.Content.Town;
 using Torvik.Guidance;
+using Torvik.Multiplayer;
 using Torvik.Privacy;
 using Torvik.Ui;
 using Velmora;
@@ -343,5 +344,27 @@ public sealed class StartTests
 
         Assert.True(Reach(game));
         Assert.False(NoInternetPopup.Instance!.IsActive);
+    }
+
+    /// <summary>
+    /// A match goes on in the network of the house, and the message would keep the player from it until the way out is
+    /// mended.
+    /// </summary>
+    [Fact]
+    public void APlayerWhoComesBackToAMatchHearsOnlyAtHomeThatThereIsNoNetwork()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        Assert.True(Reach(game));
+        var match = MultiplayerMapLoader.GetManager();
+
+        game.Game.Focus(false);
+        Web.HasNetwork = false;
+        game.Game.Focus(true);
+        game.RunFor(1);
+        Assert.False(NoInternetPopup.Instance is { IsActive: true });
+
+        match.GameObject.Destroy();
+        game.WaitFor(static () => NoInternetPopup.Instance is { IsActive: true }, limit: 1);
     }
 }

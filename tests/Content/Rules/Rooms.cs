@@ -105,6 +105,7 @@ internal static class Rooms
         "StandingStill.UiTrigger uses Multiplayer.Bot",
         "Travel.WorldBottom uses Multiplayer.GameStateController",
         "Boot.SdkInitializer uses Multiplayer.MultiplayerGame",
+        "Boot.ConnectionStart uses Multiplayer.MultiplayerGame",
         // New players are guided.
         "Travel.TeleportTrigger uses Guidance.FirstWayHome",
         "Travel.WayBack uses Guidance.FirstTrip",
