@@ -91,12 +91,17 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     /// Call this in the scene in which the game is played. It measures a new machine behind the waiting screen, and
     /// watches the frame rate from then on.
     /// </summary>
-    public void StartBenchmark()
+    /// <param name="isCovered">
+    /// False to measure in full sight, as in a match: that doesn't wait for a player who sees nothing.
+    /// </param>
+    public void StartBenchmark(bool isCovered = true)
     {
-        if (NeedsBenchmark)
+        if (!NeedsBenchmark)
+            StartMeasuringFPS();
+        else if (isCovered)
             WaitingScreen.Show(() => MeasureUnseen().Forget());
         else
-            StartMeasuringFPS();
+            StartBenchmarking().Forget();
     }
 
     /// <summary>Measures the machine, and sets and saves the quality that it can hold.</summary>

@@ -228,6 +228,6 @@ public sealed partial class GameStateController : NetworkBehaviour
         _hasStarted = true;
         MultiplayerMapLoader.TryPaying();
         ConnectingWindow.TryHiding();
-        PerformanceController.Instance?.StartBenchmark();
+        PerformanceController.Instance?.StartBenchmark(isCovered: false);
     }
 }
