@@ -5,7 +5,10 @@ using Torvik.Hero.Presence;
 
 namespace Torvik.Hero;
 
-/// <summary>Lets the pickaxe also reach the second ring of rocks for a while.</summary>
+/// <summary>
+/// Lets the pickaxe also reach the second ring of rocks for a while. Time in which the player is shown something
+/// doesn't count.
+/// </summary>
 public sealed class PlayerPowerUp : Component
 {
     private const float SoundFade = 0.5f;
@@ -48,7 +51,8 @@ public sealed class PlayerPowerUp : Component
 
     protected override void OnFrame()
     {
-        TimeLeft -= Time.Delta;
+        if (Get<PlayerFacade>() is not { Films.IsLocked: true })
+            TimeLeft -= Time.Delta;
         if (TimeLeft > 0)
         {
             // This happens in every frame, because the power-up outlasts a faint and the effect doesn't.

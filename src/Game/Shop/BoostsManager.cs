@@ -6,7 +6,7 @@ namespace Torvik.Shop;
 
 /// <summary>
 /// Keeps bought boosts at work on the player, also after he has fainted or the game was restarted, and ends them in
-/// time. While the game stands still behind a screen, so does their time.
+/// time. While the game stands still behind a screen, or the player is shown something, so does their time.
 /// </summary>
 public sealed class BoostsManager : Component
 {
@@ -18,7 +18,7 @@ public sealed class BoostsManager : Component
     protected override void OnFrame()
     {
         // This happens in every frame: the shop shows the time that is left, and sells boosts again that have ended.
-        if (Time.Scale > 0)
+        if (Time.Scale > 0 && PlayerFacade.Instance is not { Films.IsLocked: true })
             _resting.LetGoOn();
         else
             _resting.Hold();

@@ -7,7 +7,7 @@ namespace Torvik.Turbo;
 
 /// <summary>
 /// The frenzy: a player who strikes without a pause gets a few seconds of much quicker blows. Each burst costs one
-/// charge.
+/// charge. It waits while the player is shown something.
 /// </summary>
 public sealed class PlayerTurboMode : Component
 {
@@ -32,6 +32,7 @@ public sealed class PlayerTurboMode : Component
         false
     );
 
+    private PlayerFacade _player = null!;
     private PlayerAttack _attack = null!;
     private IPlayerAnimator _animator = null!;
     private float _timeLeft;
@@ -122,6 +123,7 @@ public sealed class PlayerTurboMode : Component
 
     protected override void OnCreate()
     {
+        _player = Need<PlayerFacade>();
         _attack = Need<PlayerAttack>();
         _animator = Get<IPlayerAnimator>()!;
         _attack.RockHit += OnRockHit;
@@ -136,6 +138,9 @@ public sealed class PlayerTurboMode : Component
 
     protected override void OnFrame()
     {
+        if (_player.Films.IsLocked)
+            return;
+
         _hitCooldown -= Time.Delta;
         _drainTimeElapsed += Time.Delta;
         if (CurrentState == State.Turbo)

@@ -1,10 +1,13 @@
+using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
+using Torvik.Content.Hero.Tests;
 using Torvik.Content.Shop;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Monetization;
 using Torvik.Shop;
 using Torvik.Travel;
+using Torvik.Turbo;
 using Torvik.Ui;
 
 namespace Torvik.Content.Hud.Tests;
@@ -82,6 +85,32 @@ public sealed class StillBehindScreensTests
             reveal.Tap();
             return !reveal.IsShown;
         }
+    }
+
+    /// <summary>He looks at a relic for up to nine seconds, and a whole frenzy takes three.</summary>
+    [Fact]
+    public void WhatMakesThePlayerStrongerForAWhileWaitsUntilHeHasSeenWhatHeIsShown()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var player = PlayerFacade.Instance!;
+        var place = player.Transform.Position;
+        game.Add(TestRock.At(place.X, place.Z + 1.8f, health: 1_000_000));
+        (Currencies.TurboEnergy.Value, Currencies.Gems.Value) = (1, Boosts.StrongTea.Price.Value);
+        player.Turbo.Unlock();
+        game.WaitFor(() => player.Turbo.CurrentState == PlayerTurboMode.State.Turbo, limit: 20);
+        player.PowerUp.Activate(25);
+        Assert.True(Boosts.StrongTea.TryBuyForCurrency());
+        game.Step();
+        var before = Left();
+
+        player.Films.Lock(this);
+        game.RunFor(9);
+
+        Assert.All(before.Zip(Left()), static time => Assert.Equal(time.First, time.Second, tolerance: .1f));
+
+        float[] Left() =>
+            [player.Turbo.Percent, player.PowerUp.TimeLeft, (float)Boosts.StrongTea.TimeLeft.TotalSeconds];
     }
 
     /// <summary>A film is announced as the player leaps. He would hang in the air until he had seen it.</summary>

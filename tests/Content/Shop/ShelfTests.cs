@@ -269,6 +269,8 @@ public sealed class ShelfTests
     {
         using var game = new TestGame();
         HastyPlayer.Enter(game.Game);
+        // Boosts also wait for what a new player is shown first.
+        game.RunFor(6);
         var numbers = PlayerFacade.Instance!.StatHandler.Statistics;
         string[] names = [StatsNames.Damage, StatsNames.Hp, StatsNames.Speed, StatsNames.MiningSpeed];
         float[] Now() => [.. names.Select(numbers.GetModifiedStatValue)];
@@ -292,6 +294,8 @@ public sealed class ShelfTests
     {
         using var game = new TestGame();
         HastyPlayer.Enter(game.Game);
+        // Boosts also wait for what a new player is shown first.
+        game.RunFor(6);
         var boost = ShopShelves.Instance.Boosts[0];
         Currencies.Gems.Value = boost.Price.Value;
         Assert.True(boost.TryBuyForCurrency());
