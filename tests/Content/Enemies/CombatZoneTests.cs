@@ -64,6 +64,23 @@ public sealed class CombatZoneTests
         Assert.Equal(["start"], spawner.Calls);
     }
 
+    /// <summary>Otherwise all whom he has beaten would be back after he has looked at a relic.</summary>
+    [Fact]
+    public void AFightWaitsForAPlayerWhoIsShownSomethingBesideIt()
+    {
+        using var game = new TestGame();
+        var (player, zone, spawner) = Place(game);
+        Go(game, player, zone.Transform.Position);
+        Go(game, player, Outside);
+
+        player.Films.Lock(this);
+        game.RunFor(9);
+        player.Films.Unlock(this);
+        Go(game, player, zone.Transform.Position);
+
+        Assert.Equal(["start", "pause", "resume"], spawner.Calls);
+    }
+
     [Fact]
     public void APlayerWhoIsFollowedOutOfAZoneFightsOnHoweverSoonThatRests()
     {

@@ -225,6 +225,9 @@ public sealed class CombatZone : PlayerDetectorNoEvents
             _timeAlone = 0;
             return;
         }
+        // A player who is shown something can't come back in time.
+        if (PlayerFacade.Instance is { Films.IsLocked: true })
+            return;
         _timeAlone += Time.Delta;
         if (_timeAlone >= SecondsToRest)
             Restore();
