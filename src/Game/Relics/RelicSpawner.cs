@@ -1,4 +1,5 @@
 using Torvik.Commentary;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Mining;
@@ -8,7 +9,8 @@ namespace Torvik.Relics;
 
 /// <summary>
 /// Lies under rocks, or in a special one, and gives the next missing part of its relic, once at each level of
-/// difficulty. It waits while the player fights, has fainted, looks at the map or leaps home: he would not see it.
+/// difficulty. It waits while the player fights, is followed, has fainted, looks at the map or leaps home: he would not
+/// see it, or not see who comes.
 /// </summary>
 public sealed class RelicSpawner : Component
 {
@@ -63,6 +65,7 @@ public sealed class RelicSpawner : Component
         if (
             _isDiscovered
             || PlayerFacade.Instance is not { IsInCombat: false, IsInCombatZone: false, Control.IsLocked: false } player
+            || CombatZoneRegister.IsPlayerFollowed
             || Vectors.FlatDistance(player.Transform.Position, Transform.Position) > RoomToReach
             // Cards would cover it.
             || Attention.IsOn(Sight.Cards)

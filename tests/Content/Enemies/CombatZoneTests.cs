@@ -2,11 +2,13 @@ using Torvik.Content.Doors;
 using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero.Tests;
+using Torvik.Content.Relics;
 using Torvik.Content.Shop;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
+using Torvik.Relics;
 using Torvik.Shop;
 using Torvik.StandingStill;
 using Torvik.Travel;
@@ -142,6 +144,27 @@ public sealed class CombatZoneTests
 
         spawner.IsAnyEnemyInCombat = false;
         game.WaitFor(() => reveal.IsShown, limit: 1);
+    }
+
+    /// <summary>They would gather round a player who looks at it, and strike all at once when he has put it away.</summary>
+    [Fact]
+    public void ARelicWaitsWhileSomebodyFollows()
+    {
+        using var game = new TestGame();
+        var (player, zone, spawner) = Place(game);
+        game.Add(RelicFinds.RelicShow());
+        Go(game, player, zone.Transform.Position);
+        spawner.IsAnyEnemyInCombat = true;
+        Go(game, player, Outside);
+
+        var relic = RelicFinds.Buried("relic", RelicList.InRock(0));
+        relic.Transform.Position = Outside;
+        game.Add(new GameObject("Cave") { new SaveContainerContext { DataKey = "cave" } }).Add(relic);
+        game.RunFor(1);
+        Assert.False(RelicShowUi.Instance!.IsShown);
+
+        spawner.IsAnyEnemyInCombat = false;
+        game.WaitFor(static () => RelicShowUi.Instance!.IsShown, limit: 1);
     }
 
     [Fact]
