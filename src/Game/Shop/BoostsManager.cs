@@ -1,12 +1,13 @@
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Localization;
+using Torvik.Ui;
 
 namespace Torvik.Shop;
 
 /// <summary>
 /// Keeps bought boosts at work on the player, also after he has fainted or the game was restarted, and ends them in
-/// time. While the game stands still behind a screen, or the player is shown something, so does their time.
+/// time. Their time stands still while the player can't use them, because a screen holds him or he is shown something.
 /// </summary>
 public sealed class BoostsManager : Component
 {
@@ -15,10 +16,13 @@ public sealed class BoostsManager : Component
     private readonly RestingBoosts _resting = new();
     private float _wait;
 
+    private static bool IsPlayerFree =>
+        Time.Scale > 0 && !ButtonFocus.HoldsPlayer && PlayerFacade.Instance is not { Films.IsLocked: true };
+
     protected override void OnFrame()
     {
         // This happens in every frame: the shop shows the time that is left, and sells boosts again that have ended.
-        if (Time.Scale > 0 && PlayerFacade.Instance is not { Films.IsLocked: true })
+        if (IsPlayerFree)
             _resting.LetGoOn();
         else
             _resting.Hold();

@@ -113,6 +113,29 @@ public sealed class StillBehindScreensTests
             [player.Turbo.Percent, player.PowerUp.TimeLeft, (float)Boosts.StrongTea.TimeLeft.TotalSeconds];
     }
 
+    /// <summary>In town the world goes on behind screens, and a player looks round in the shop for a while.</summary>
+    [Fact]
+    public void ABoostThatIsBoughtInTownBeginsWhenThePlayerHasLeftTheShop()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(static () => PlayerFacade.Instance is { IsInTown: true, Control.IsLocked: false });
+        game.RunFor(1);
+        ScreenStates.GemShop.ChangeAndRegister();
+        game.RunFor(1);
+        Assert.Equal((true, 1), (ButtonFocus.HoldsPlayer, Time.Scale));
+
+        Currencies.Gems.Value = Boosts.StrongTea.Price.Value;
+        Assert.True(Boosts.StrongTea.TryBuyForCurrency());
+        game.RunFor(40);
+        Assert.Equal(Boosts.StrongTea.Duration, Boosts.StrongTea.TimeLeft.TotalSeconds, tolerance: .1);
+
+        ScreenStates.GemShop.ChangeToPreviousState();
+        game.RunFor(10);
+        Assert.InRange(Boosts.StrongTea.TimeLeft.TotalSeconds, 169, 171);
+    }
+
     /// <summary>A film is announced as the player leaps. He would hang in the air until he had seen it.</summary>
     [Fact]
     public void APlayerWhoLeapsHomeArrivesBehindTheCountdownToAFilm()
