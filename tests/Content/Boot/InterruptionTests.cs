@@ -6,6 +6,7 @@ using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
+using Torvik.Mining;
 using Torvik.Relics;
 using Torvik.Town;
 using Torvik.Town.Parties;
@@ -135,6 +136,38 @@ public sealed class InterruptionTests : IDisposable
         TestGame.CopyProgress(_folder, Application.Folders.Persistent);
         ComeToTown(next);
         goOn(next);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OreInTheAirIsThePlayersWhenHeClosesTheGameOrGoesToAnotherFloor(bool closes)
+    {
+        int ore;
+        using (var game = new TestGame())
+        {
+            DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
+            ComeToTown(game);
+            game.GoToFloor(2);
+            foreach (var rock in game.Game.Scenes.FindAll<ManagedRock>().Take(6))
+                rock.Hit(99999);
+            ore = game.Game.Scenes.FindAll<ResourceFlying>().Count(static piece => piece.IsInFly);
+            Assert.NotEqual(0, ore);
+            if (!closes)
+            {
+                game.GoToFloor(1);
+                Assert.Equal(ore, Player.Backpack.Count);
+                return;
+            }
+            var folder = Application.Folders.Persistent;
+            game.Game.Ended += () => TestGame.CopyProgress(folder, _folder);
+            game.Game.Quit();
+        }
+
+        using var next = new TestGame();
+        TestGame.CopyProgress(_folder, Application.Folders.Persistent);
+        ComeToTown(next);
+        Assert.Equal(ore, Player.Backpack.Count);
     }
 
     private static void ComeToTown(TestGame game)

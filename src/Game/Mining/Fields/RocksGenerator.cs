@@ -78,6 +78,7 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
     /// <summary>Called before the cave goes: saves the rocks and keeps them for the next cave.</summary>
     public void ExtractAllRocks()
     {
+        SpaceForDroppedRocks.Instance?.EndFlights();
         _rocksChunksRoot.OrNull()?.ExtractRocks();
         _rocksChunksRoot = null;
     }

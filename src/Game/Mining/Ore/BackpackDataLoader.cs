@@ -46,7 +46,11 @@ public sealed class BackpackDataLoader : Component
 
     protected override void OnPause(bool paused) => SaveChanges();
 
-    protected override void OnQuit() => SaveChanges();
+    protected override void OnQuit()
+    {
+        SpaceForDroppedRocks.Instance?.EndFlights();
+        SaveChanges();
+    }
 
     protected override void OnDestroy()
     {

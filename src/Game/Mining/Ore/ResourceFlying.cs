@@ -146,6 +146,13 @@ public sealed class ResourceFlying : Component, IOrePiece
     /// <summary>Ends the flight in the next frame.</summary>
     public void CompleteFlight() => _progress = 1;
 
+    /// <summary>Ends the flight at once.</summary>
+    public void Arrive()
+    {
+        CompleteFlight();
+        OnFrame();
+    }
+
     public void Stop()
     {
         Dispose();
