@@ -5,9 +5,10 @@ namespace Torvik.Hud;
 
 /// <summary>
 /// Lets keys and gamepad choose the buttons that are there during play, once the player asks for it. That ends when he
-/// walks on, presses "back" or uses the pointer.
+/// walks on, presses "back" or a key of the game, or uses the pointer.
 /// </summary>
-[Order(-10)]
+/// <remarks>It comes before the belt of skills, which hears the same keys.</remarks>
+[Order(-50)]
 public sealed class DockKeys : Component
 {
     private static readonly PadButton[] Cross = [PadButton.Up, PadButton.Right, PadButton.Down, PadButton.Left];
@@ -24,8 +25,8 @@ public sealed class DockKeys : Component
 
     protected override void OnFrame()
     {
-        // The start button also opens the pause from here.
-        if (Buttons.Enabled && _input.Pad.WasPressed(PadButton.Start))
+        // The pause, the map and the skills are there for a player who has only touched the cross in a fight, too.
+        if (Buttons.Enabled && IsBackInGame())
             Buttons.Enabled = false;
     }
 
@@ -50,6 +51,12 @@ public sealed class DockKeys : Component
         }
         return _input.Keys.WasPressed(Key.Tab);
     }
+
+    /// <summary>Whether a key was pressed that chooses and presses no buttons.</summary>
+    private bool IsBackInGame() =>
+        _input.Pad.TryGetPressed(out var button)
+            && button is >= PadButton.LeftShoulder or PadButton.North or PadButton.West
+        || _input.Keys.TryGetPressed(out var key) && key is >= Key.Digit0 and <= Key.Z;
 
     private bool IsLeaving() =>
         _input.WasBackPressed

@@ -1,7 +1,11 @@
 using Torvik.Content.Guidance.Tests;
+using Torvik.Content.Skills;
 using Torvik.Content.Town;
 using Torvik.Guidance;
+using Torvik.Hero;
+using Torvik.Minimap;
 using Torvik.Shop;
+using Torvik.Skills;
 using Torvik.Town;
 using Torvik.Travel;
 using Velmora;
@@ -38,6 +42,41 @@ public sealed class DockTests
         game.Game.Scenes.Load(MainScene.Key);
         game.RunFor(1);
         Assert.Equal(4, CountLate(game));
+    }
+
+    /// <summary>In a fight a thumb soon touches the cross. Then neither skills nor map answered until he walked.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void SkillsAndMapAnswerAPlayerWhoHasOnlyTouchedTheKeyOfTheButtons(bool isByPad)
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var skills = PlayerFacade.Instance!.Skills;
+        skills.Upgrade(Lessons.KettleRain);
+        game.RunFor(1);
+
+        Press(PadButton.Down, Key.Tab);
+        Assert.True(InputState.Current.IsChoosing);
+        Press(PadButton.LeftShoulder, Key.Digit1);
+        Assert.False(skills.IsReady(Lessons.KettleRain));
+
+        Press(PadButton.Down, Key.Tab);
+        Assert.True(InputState.Current.IsChoosing);
+        Press(PadButton.Select, Key.M);
+        game.WaitFor(static () => MinimapUi.InMinimapView, limit: 3);
+
+        void Press(PadButton button, Key key)
+        {
+            if (isByPad)
+                InputState.Current.Press(button);
+            else
+                InputState.Current.Press(key);
+            game.RunFor(.1f);
+            InputState.Current.Release(button);
+            InputState.Current.Release(key);
+            game.RunFor(.2f);
+        }
     }
 
     private static int CountLate(TestGame game) =>
