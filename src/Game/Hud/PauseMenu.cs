@@ -128,10 +128,11 @@ public sealed class PauseMenu : Component
         if (!isAsked || LanguageWindow.Active)
             return;
 
-        if (IsOpen)
-            Close();
-        else if (!input.IsChoosing)
+        if (!IsOpen && !input.IsChoosing)
             Open();
+        // The start button must not close the menu under a question that leads back here.
+        else if (IsOpen && OpenScreens.Current.Uppermost == Window.Get<ButtonFocus>())
+            Close();
     }
 
     protected override void OnLateFrame()

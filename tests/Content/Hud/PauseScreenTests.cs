@@ -2,11 +2,40 @@ using Orlith.Localization;
 using Torvik.Content.Texts;
 using Torvik.Hud;
 using Torvik.Localization;
+using static Kits.Ui;
 
 namespace Torvik.Content.Hud.Tests;
 
 public sealed class PauseScreenTests
 {
+    [Fact]
+    public void TheStartButtonClosesTheMenuButNotUnderAQuestion()
+    {
+        using var game = new TestGame();
+        var screen = PauseScreen.Build();
+        game.Add(screen);
+        ScreenStates.Gameplay.ResetToState();
+        game.RunFor(1);
+        var menu = screen.GetInChildren<PauseMenu>()!;
+        menu.Open();
+        var question = game.Add(Canvas("Question", CanvasLevels.Outside).WithKeys());
+
+        PressStart();
+        Assert.True(menu.IsOpen);
+
+        question.Active = false;
+        PressStart();
+        Assert.False(menu.IsOpen);
+
+        void PressStart()
+        {
+            InputState.Current.Press(PadButton.Start);
+            game.Step();
+            InputState.Current.Release(PadButton.Start);
+            game.Step();
+        }
+    }
+
     [Fact]
     public void ALanguageCanBeChosenByKeys()
     {
