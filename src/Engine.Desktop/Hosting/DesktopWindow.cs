@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine.Desktop;
@@ -37,6 +38,10 @@ internal sealed class DesktopWindow : IDisposable
     {
         if (!NativeScreen.IsThere || !NativeScreen.CanDraw)
             throw NoWindow();
+        if (!NativeLibrary.TryLoad(Raylib.NativeLibName, typeof(Raylib).Assembly, null, out _))
+            throw new WindowException(
+                "The window library is missing. It exists for x64 processors and for Macs: see README.md."
+            );
 
         _focused = focused;
         _mindsFocus = options is { Hidden: false, FixedFrame: 0 };
