@@ -67,8 +67,12 @@ public static class CacheFile
         }
     }
 
-    private static long FreeBytes(string folder) =>
-        new DriveInfo(OperatingSystem.IsWindows() ? Path.GetPathRoot(folder)! : folder).AvailableFreeSpace;
+    /// <summary>Windows only tells this for drives, not for folders of other machines.</summary>
+    private static long FreeBytes(string folder)
+    {
+        var place = OperatingSystem.IsWindows() ? Path.GetPathRoot(folder)! : folder;
+        return place.StartsWith(@"\\") ? long.MaxValue : new DriveInfo(place).AvailableFreeSpace;
+    }
 
     private static void Fill(FileStream file, ReadOnlySpan<byte> head, ReadOnlySpan<byte> content)
     {
