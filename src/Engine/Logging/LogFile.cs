@@ -81,9 +81,10 @@ public sealed class LogFile : IDisposable
                 }
                 _file?.WriteLine($"{time} {line.Severity}: {line.Text}{trace}");
             }
-            catch (IOException)
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                // A full disk must not stop the game; the console still has the line.
+                // Neither a full disk may stop the game, nor an old log that Windows keeps while somebody reads it. The
+                // console still has the line.
             }
     }
 
