@@ -32,16 +32,18 @@ internal sealed class DoorKnocker(IPEndPoint server) : IDisposable
                 _socket.Connect(server);
             }
             _socket.Send(Knock);
-            // Some systems only report the refusal when the socket reads.
-            if (_socket.Poll(0, SelectMode.SelectRead))
-                _socket.Receive(_answer);
-            return false;
+            // Some systems only report the refusal when the socket reads, even if it seems that there is nothing to read.
+            _socket.Receive(_answer, SocketFlags.None, out var error);
+            return IsRefusal(error);
         }
         catch (SocketException error)
         {
-            return error.SocketErrorCode is SocketError.ConnectionRefused or SocketError.ConnectionReset;
+            return IsRefusal(error.SocketErrorCode);
         }
     }
 
     public void Dispose() => _socket?.Dispose();
+
+    private static bool IsRefusal(SocketError error) =>
+        error is SocketError.ConnectionRefused or SocketError.ConnectionReset;
 }
