@@ -223,6 +223,7 @@ internal sealed class DesktopWindow : IDisposable
         if (!isFull)
             _size = FindSize();
         Raylib.ToggleBorderlessWindowed();
+        MacBars.Show(isFull);
         if (isFull)
             Raylib.SetWindowSize((int)_size.X, (int)_size.Y);
     }
