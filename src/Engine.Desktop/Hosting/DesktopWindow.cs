@@ -47,8 +47,9 @@ internal sealed class DesktopWindow : IDisposable
         _mindsFocus = options is { Hidden: false, FixedFrame: 0 };
         NativeMemory.KeepForReuse();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow;
-        Raylib.SetConfigFlags(options.Hidden ? flags | ConfigFlags.HiddenWindow : flags);
+        // The system enlarges what a player sees. Pictures that are taken in secret have the same size on every machine.
+        var flags = options.Hidden ? ConfigFlags.HiddenWindow : ConfigFlags.HighDpiWindow;
+        Raylib.SetConfigFlags(flags | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(options.Width, options.Height, options.Title);
         if (!Raylib.IsWindowReady())
             throw NoWindow();
