@@ -70,6 +70,8 @@ public sealed partial class PromotionServer : IDisposable
         if (bytes != null && settings.CutsFilesOff)
             bytes = bytes[..(bytes.Length / 2)];
         bytes ??= Encoding.UTF8.GetBytes(await RespondAsync(context, files, settings).ConfigureAwait(false));
+        // Without a length, an empty answer would end twice. The second end would stand before the next answer.
+        context.Response.ContentLength64 = bytes.Length;
         await context.Response.OutputStream.WriteAsync(bytes).ConfigureAwait(false);
     }
 

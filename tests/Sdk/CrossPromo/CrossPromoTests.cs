@@ -1,3 +1,5 @@
+using System.Net.Sockets;
+using System.Text;
 using Device;
 using Orlith.Advertisements.CrossPromoProvider;
 using Orlith.AdvertisingId;
@@ -103,6 +105,24 @@ public sealed class CrossPromoTests
         game.Await(() => ServerLog.Contains($"clicked ?creative={pair.Creatives[1]}-pair"));
         Assert.DoesNotContain($"clicked ?creative={pair.Creatives[0]}-pair", ServerLog);
         game.Await(() => pair.Creatives.All(static one => ServerLog.Contains($"seen ?creative={one}-pair")));
+    }
+
+    [Fact]
+    public void NothingFollowsAnEmptyAnswer()
+    {
+        using var game = new TestGame();
+        var server = new Uri(Handset.Current.Promotion.Address);
+        using var connection = new TcpClient(server.Host, server.Port);
+        using var stream = connection.GetStream();
+        using var reader = new StreamReader(stream);
+        stream.Write(
+            Encoding.ASCII.GetBytes(
+                $"GET /seen?creative=goose HTTP/1.1\r\nHost: {server.Authority}\r\nConnection: close\r\n\r\n"
+            )
+        );
+
+        // The next answer on the same connection would make no sense, so the game would make that call again.
+        Assert.Matches(@"^HTTP/1\.1 200 OK(\r\n[^\r\n]+)+\r\n\r\n(0\r\n\r\n)?$", reader.ReadToEnd());
     }
 
     [Fact]
