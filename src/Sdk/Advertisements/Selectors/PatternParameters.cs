@@ -56,8 +56,10 @@ internal sealed class PatternParameters(AdUnit unit)
     public async Task LoadAsync(CancellationToken cancellation)
     {
         _loading ??= LoadAsync();
-        if (!_loading.IsCompleted)
-            await Task.WhenAny(_loading, Task.Delay(ServerPatience, Game.Current.Clock, cancellation));
+        // If a Task.Delay is cancelled, that ends on another thread, so this would go on some frames later.
+        await _loading
+            .WaitAsync(ServerPatience, Game.Current.Clock, cancellation)
+            .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
     }
 
     private async Task LoadAsync()
