@@ -56,7 +56,7 @@ internal sealed class PatternParameters(AdUnit unit)
     public async Task LoadAsync(CancellationToken cancellation)
     {
         _loading ??= LoadAsync();
-        // If a Task.Delay is cancelled, that ends on another thread, so this would go on some frames later.
+        // A cancelled Task.Delay ends on another thread. With it, this would go on some frames later.
         await _loading
             .WaitAsync(ServerPatience, Game.Current.Clock, cancellation)
             .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
