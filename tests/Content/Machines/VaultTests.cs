@@ -219,22 +219,13 @@ public sealed class VaultTests
     public void WhoseProgramEndsAfterAGemOfTheVaultComesBackForTheWheelButNotForTheGem()
     {
         using var game = Enter(DrainsFloor.DrainsCave);
-        DataSaveManager.Instance.GetProperty("bonus_cave_index", 0).Value = 1;
-        var vault = game.Game.Scenes.FindAll<Vault>().Single();
-        vault.Key.Add(1);
-        vault.LetIn(Player, vault.Outside);
+        var vault = EnterVault(game, turn: 1);
         game.RunFor(1.2f);
         foreach (var gem in vault.GetAllInChildren<CurrencyCollectable>().Take(2))
             gem.OnCollected(0);
-        vault.GameObject.Parent!.Destroy();
-        game.Step();
 
-        game.Add(DrainsFloor.DrainsCave());
-        game.Step();
-        Assert.Equal(1, vault.Key.Value);
-        vault = game.Game.Scenes.FindAll<Vault>().Single();
-        vault.LetIn(Player, vault.Outside);
-        game.Step();
+        vault = ComeBack(game, vault);
+
         Assert.Equal(2, vault.GetAllInChildren<CurrencyCollectable>().Count);
     }
 
@@ -242,20 +233,11 @@ public sealed class VaultTests
     public void WhoseProgramEndsAfterACrateOfTheVaultComesBackForTheWheelButNotForTheCrate()
     {
         using var game = Enter(DrainsFloor.DrainsCave);
-        DataSaveManager.Instance.GetProperty("bonus_cave_index", 0).Value = 3;
-        var vault = game.Game.Scenes.FindAll<Vault>().Single();
-        vault.Key.Add(1);
-        vault.LetIn(Player, vault.Outside);
+        var vault = EnterVault(game, turn: 3);
         game.WaitFor(static () => Currencies.Gems.Value > 0, limit: 6);
-        vault.GameObject.Parent!.Destroy();
-        game.Step();
 
-        game.Add(DrainsFloor.DrainsCave());
-        game.Step();
-        Assert.Equal(1, vault.Key.Value);
-        vault = game.Game.Scenes.FindAll<Vault>().Single();
-        vault.LetIn(Player, vault.Outside);
-        game.Step();
+        vault = ComeBack(game, vault);
+
         Assert.NotNull(vault.GetInChildren<WheelOfFortune>());
         Assert.Null(vault.GetInChildren<AdsChest>());
     }
@@ -289,5 +271,30 @@ public sealed class VaultTests
         game.RunFor(5);
         Assert.Equal(1, vault.Key.Value);
         Assert.True(Player.CharacterController.IsGrounded);
+    }
+
+    /// <summary>Enters the vault with the only egg.</summary>
+    /// <param name="turn">The place of its content in <see cref="Vault.Contents"/>.</param>
+    private static Vault EnterVault(TestGame game, int turn)
+    {
+        DataSaveManager.Instance.GetProperty("bonus_cave_index", 0).Value = turn;
+        var vault = game.Game.Scenes.FindAll<Vault>().Single();
+        vault.Key.Add(1);
+        vault.LetIn(Player, vault.Outside);
+        return vault;
+    }
+
+    /// <summary>Ends the visit as the program's end does. The player has his egg again, and enters once more.</summary>
+    private static Vault ComeBack(TestGame game, Vault vault)
+    {
+        vault.GameObject.Parent!.Destroy();
+        game.Step();
+        game.Add(DrainsFloor.DrainsCave());
+        game.Step();
+        Assert.Equal(1, vault.Key.Value);
+        vault = game.Game.Scenes.FindAll<Vault>().Single();
+        vault.LetIn(Player, vault.Outside);
+        game.Step();
+        return vault;
     }
 }
